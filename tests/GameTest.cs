@@ -16,7 +16,8 @@ public abstract class GameTest : IDisposable
     static readonly TimeZoneInfo Zone = TimeZoneInfo.CreateCustomTimeZone("Harbour", TimeSpan.FromHours(1), null, null, null,
     [
         TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
-            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), 3, 29), TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 3, 0, 0), 10, 25)),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), 3, 29),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 3, 0, 0), 10, 25)),
     ]);
 
     protected World World { get; } = new(new GameClock(new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero), Zone)) { Random = new(1) };
@@ -53,7 +54,9 @@ public abstract class GameTest : IDisposable
     {
         var buttons = view.Buttons();
         Button[] found = [.. buttons[name].Distinct()];
-        Assert.True(found.Length == 1, $"{found.Length} buttons are called '{name}' in {view}. There are: {string.Join(", ", buttons.Select(named => named.Key))}.");
+        Assert.True(
+            found.Length == 1,
+            $"{found.Length} buttons are called '{name}' in {view}. There are: {string.Join(", ", buttons.Select(named => named.Key))}.");
         var button = found[0];
         Assert.True(button.IsInteractable, $"'{name}' in {view} is switched off.");
         Stage.Current.Layout();                                      // drawing would do this, but a test draws nothing
@@ -93,7 +96,8 @@ public abstract class GameTest : IDisposable
 static class Finding
 {
     /// <summary>The first object of that name in the loaded scenes.</summary>
-    public static SceneObject? FindObject(this World world, string name) => world.Scenes.Loaded.Select(scene => scene.Find(name)).FirstOrDefault(found => found != null);
+    public static SceneObject? FindObject(this World world, string name) =>
+        world.Scenes.Loaded.Select(scene => scene.Find(name)).FirstOrDefault(found => found != null);
 
     /// <summary>The buttons that a player sees in the view, by each text and picture on them, and by their operation.</summary>
     public static ILookup<string, Button> Buttons(this Component view) => view.Object.GetComponentsInChildren<Widget>(includeInactive: false)

@@ -26,7 +26,9 @@ public class PeopleTests : GameTest
                 foreach (string joint in new[] { "Head", "HandL", "HandR", "FootL", "FootR" })
                 {
                     var at = body.Find(joint)!.Position;
-                    Assert.True(MathF.Abs(at.X) + MathF.Abs(at.Z) < 1.5f && at.Y is > -0.3f and < 2.5f, $"{state}: the {joint} of {partner} is at {at}");
+                    Assert.True(
+                        MathF.Abs(at.X) + MathF.Abs(at.Z) < 1.5f && at.Y is > -0.3f and < 2.5f,
+                        $"{state}: the {joint} of {partner} is at {at}");
                 }
             }
             body.DestroyNow();
@@ -39,7 +41,9 @@ public class PeopleTests : GameTest
         TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
         foreach (var row in tb_PartnerItem.Objects.Where(row => PartnerRules.IsCostume(row.ItemType)))
         {
-            var thing = Blueprints.Find(row.ItemType == PartnerItemType.Clothes ? $"{Parts}NPC_Clothes_{row.Index}" : $"{Accessories}NPC_Item_{row.Index}")!.Make();
+            var thing = Blueprints.Find(row.ItemType == PartnerItemType.Clothes
+                ? $"{Parts}NPC_Clothes_{row.Index}"
+                : $"{Accessories}NPC_Item_{row.Index}")!.Make();
             var shape = thing.GetComponent<SkinRenderer>()?.Shape ?? thing.GetComponent<MeshRenderer>()!.Shape!;
             Assert.True(shape.IsWhole(), $"{row.EventName} has corners that are nowhere");
             Assert.True(shape.Triangles.Length / 3 is > 60 and < 5500, $"{row.EventName} has {shape.Triangles.Length / 3} triangles");
@@ -57,5 +61,6 @@ public class PeopleTests : GameTest
     }
 
     [Fact]
-    public void Clothes_that_nobody_knows_are_plain_ones() => Assert.NotNull(Blueprints.Find(Parts + "NPC_Clothes_7999")!.Make().GetComponent<SkinRenderer>()!.Shape);
+    public void Clothes_that_nobody_knows_are_plain_ones() =>
+        Assert.NotNull(Blueprints.Find(Parts + "NPC_Clothes_7999")!.Make().GetComponent<SkinRenderer>()!.Shape);
 }

@@ -15,7 +15,14 @@ public sealed class PictureTests : IDisposable
     {
         // Without -f, xvfb-run makes a folder for that file, and answers 5 when it can't take that away again.
         string[] screen = ["-a", "-f", Path.Combine(_folder, "Xauthority"), "-s", $"-screen 0 800x700x24 {display}"];
-        string[] shoot = ["dotnet", Path.Combine(AppContext.BaseDirectory, "Brinecast.Desktop.dll"), "--profile", _folder, "--size", "360x640", "--shot", Picture, "--at", "5"];
+        string[] shoot =
+        [
+            "dotnet", Path.Combine(AppContext.BaseDirectory, "Brinecast.Desktop.dll"),
+            "--profile", _folder,
+            "--size", "360x640",
+            "--shot", Picture,
+            "--at", "5",
+        ];
         var start = new ProcessStartInfo("xvfb-run", [.. screen, .. shoot]) { RedirectStandardError = true };
         using var game = Process.Start(start)!;
         string errors = game.StandardError.ReadToEnd();

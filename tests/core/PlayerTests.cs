@@ -16,16 +16,21 @@ public class PlayerTests : GameTest
     [Fact]
     public void A_player_record_reaches_all_that_screens_show()
     {
-        Player.UpdatePlayer(new() { level = 3, exp = 250, tier = 2, coin = 70, hook = 17, hook_charge_remain = 100, nickname = "Wren", bag_size = 35, bag_count = 1 });
+        Player.UpdatePlayer(new()
+        {
+            level = 3, exp = 250, tier = 2, coin = 70, hook = 17, hook_charge_remain = 100, nickname = "Wren", bag_size = 35, bag_count = 1
+        });
         Assert.Equal((3, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));
-        Assert.Equal((70, 17, 20, 2, "Wren", 35), (Player.GetCoin(), Player.GetHook(), Player.MaxHook.CurrentValue, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
+        Assert.Equal(
+            (70, 17, 20, 2, "Wren", 35),
+            (Player.GetCoin(), Player.GetHook(), Player.MaxHook.CurrentValue, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
 
         // 3 hooks are missing: the next one comes in 100 seconds, the other two 600 seconds later each.
         var reminder = LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook)!;
         Assert.Equal(1300, (reminder.PushTime - CV_Time.GetNowUtc()).TotalSeconds);
         Player.UpdatePlayer(new() { level = 99, exp = 4950, hook = 20 });
         Assert.Null(LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook));
-        // The table has no higher level, so this one stays full.
+        // The table ends at level 50, so any higher level counts as that.
         Assert.Equal((50, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));
     }
 

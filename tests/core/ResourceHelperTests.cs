@@ -11,5 +11,6 @@ public class ResourceHelperTests
     [InlineData(12, 5311, "")]
     [InlineData(21, 5801, "Item_5801")]
     [InlineData(41, 7005, "Partner_Item_7005")]
-    public void The_type_of_an_item_tells_its_picture(int type, int index, string sprite) => Assert.Equal(sprite, ResourceHelper.ItemSpriteName(type, index));
+    public void The_type_of_an_item_tells_its_picture(int type, int index, string sprite) =>
+        Assert.Equal(sprite, ResourceHelper.ItemSpriteName(type, index));
 }

@@ -14,7 +14,8 @@ public class SavedStateTests : GameTest
         DataFile = Profile.PathOf("game.db"), Tables = ServerTables.Read(), Clock = world.Clock, Seed = 1, Developer = true, Port = port,
     });
 
-    static TResponse Ask<TRequest, TResponse>(HeadlessHost host, ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    static TResponse Ask<TRequest, TResponse>(HeadlessHost host, ProtocolService<TRequest, TResponse> service)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         var answer = service.Request();
         Assert.True(host.RunUntil(() => !answer.KeepWaiting));
@@ -37,8 +38,12 @@ public class SavedStateTests : GameTest
     static string Describe()
     {
         var (player, bag) = (GameIoc.PlayerViewModel, GameIoc.InventoryViewModel);
-        var items = bag.GetHaveItemList(1002).Concat(bag.GetEquipItemList()).Select(item => $"{item.itemUId}:{item.itemIndex}/{item.durability}{(item.isEquipment ? "*" : "")}").Order();
-        return $"{player.GetCoin()} coins, {player.GetHook()} hooks, {CV_DataManager.Instance.playerData.GetInventorySlotCount()} slots, {string.Join(' ', items)}";
+        var items = bag.GetHaveItemList(1002)
+            .Concat(bag.GetEquipItemList())
+            .Select(item => $"{item.itemUId}:{item.itemIndex}/{item.durability}{(item.isEquipment ? "*" : "")}")
+            .Order();
+        return $"{player.GetCoin()} coins, {player.GetHook()} hooks, "
+            + $"{CV_DataManager.Instance.playerData.GetInventorySlotCount()} slots, {string.Join(' ', items)}";
     }
 
     [Fact]

@@ -30,7 +30,9 @@ public class SoundTests : GameTest
         _sound.JustStopNowBgm();
         _sound.PlayBgm("bgm_fighting");
         _sound.PlayBgm("5");
-        Assert.Equal(["play BGM_Fighting", "fade BGM_Fighting", "play BGM_Fighting", "pause BGM_Fighting", "play BGM_Fighting", "stop BGM_Fighting"], _heard);
+        Assert.Equal(
+            ["play BGM_Fighting", "fade BGM_Fighting", "play BGM_Fighting", "pause BGM_Fighting", "play BGM_Fighting", "stop BGM_Fighting"],
+            _heard);
     }
 
     [Fact]
@@ -86,7 +88,8 @@ public class SoundTests : GameTest
         ["pause everything"] = (sound => sound.PauseEverything(), "", "", 1),
         ["stop a bus"] = (sound => sound.StopBus(eSound.BusBgm), "", "effect", 1),
         ["set a volume"] = (sound => sound.SetGroupVolume(eSound.FX_Rod_Spool, 0.25f), "", "music effect", 0.25f),
-        ["fade to a volume"] = (sound => sound.FadeSoundGroupToVolume(eSound.FX_Rod_Spool, 0.5f, 0.4f, () => sound.MuteBusAll()), "music effect", "music effect", 0.5f),
+        ["fade to a volume"] = (
+            sound => sound.FadeSoundGroupToVolume(eSound.FX_Rod_Spool, 0.5f, 0.4f, () => sound.MuteBusAll()), "music effect", "music effect", 0.5f),
     };
 
     public static TheoryData<string> OperationNames => [.. Operations.Keys];

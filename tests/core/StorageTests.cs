@@ -25,11 +25,14 @@ public class StorageTests : GameTest
         CV_PlayerPrefs.SetString("name", "Ahab 선장");
         Restart(() =>
         {
-            Assert.Equal((-7, false, "Ahab 선장"), (CV_PlayerPrefs.GetInt("KEY_SETTING_LANGUAGE"), CV_PlayerPrefs.GetBool("KEY_SETTING_SOUND", true), CV_PlayerPrefs.GetString("name")));
+            Assert.Equal(
+                (-7, false, "Ahab 선장"),
+                (CV_PlayerPrefs.GetInt("KEY_SETTING_LANGUAGE"), CV_PlayerPrefs.GetBool("KEY_SETTING_SOUND", true), CV_PlayerPrefs.GetString("name")));
             Assert.Equal((4, "none"), (CV_PlayerPrefs.GetInt("name", 4), CV_PlayerPrefs.GetString("unknown", "none")));
         });
         Assert.All(Directory.GetFiles(SettingsFolder), file => Assert.Matches("^[0-9a-f]{32}\\.txt$", Path.GetFileName(file)));
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Profile.PathOf("settings.key")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Profile.PathOf("settings.key")));
     }
 
     // For each kind of value: how it is stored, and how to tell that it can be read again.
@@ -37,17 +40,32 @@ public class StorageTests : GameTest
     {
         ["Int"] = (() => CV_PlayerPrefs.SetIntArray("k", [int.MinValue, 7]), () => CV_PlayerPrefs.GetIntArray("k") is [int.MinValue, 7]),
         ["Float"] = (() => CV_PlayerPrefs.SetFloatArray("k", [0.1234567f, -1e20f]), () => CV_PlayerPrefs.GetFloatArray("k") is [0.1234567f, -1e20f]),
-        ["String"] = (() => CV_PlayerPrefs.SetStringArray("k", ["Ahab 선장", "", "a\nb"]), () => CV_PlayerPrefs.GetStringArray("k") is ["Ahab 선장", "", "a\nb"]),
+        ["String"] = (
+            () => CV_PlayerPrefs.SetStringArray("k", ["Ahab 선장", "", "a\nb"]),
+            () => CV_PlayerPrefs.GetStringArray("k") is ["Ahab 선장", "", "a\nb"]),
         ["Bool"] = (() => CV_PlayerPrefs.SetBoolArray("k", [true, false, true]), () => CV_PlayerPrefs.GetBoolArray("k") is [true, false, true]),
-        ["Colour"] = (() => CV_PlayerPrefs.SetColourArray("k", [new(0.1f, 0.2f, 0.3f, 1)]), () => CV_PlayerPrefs.GetColourArray("k")[0] == new Vector4(0.1f, 0.2f, 0.3f, 1)),
-        ["Colour32"] = (() => CV_PlayerPrefs.SetColour32Array("k", [Color.FromArgb(1, 2, 3, 255)]), () => CV_PlayerPrefs.GetColour32Array("k")[0] == Color.FromArgb(1, 2, 3, 255)),
-        ["Vector2"] = (() => CV_PlayerPrefs.SetVector2Array("k", [new(1, 2), new(3, 4)]), () => CV_PlayerPrefs.GetVector2Array("k")[1] == new Vector2(3, 4)),
-        ["Vector3"] = (() => CV_PlayerPrefs.SetVector3Array("k", [new(1, 2, 3)]), () => CV_PlayerPrefs.GetVector3Array("k")[0] == new Vector3(1, 2, 3)),
-        ["Vector4"] = (() => CV_PlayerPrefs.SetVector4Array("k", [new(1, 2, 3, 4)]), () => CV_PlayerPrefs.GetVector4Array("k")[0] == new Vector4(1, 2, 3, 4)),
-        ["Quaternion"] = (() => CV_PlayerPrefs.SetQuaternionArray("k", [Pose.FromAngles(10, 200, 30)]),
+        ["Colour"] = (
+            () => CV_PlayerPrefs.SetColourArray("k", [new(0.1f, 0.2f, 0.3f, 1)]),
+            () => CV_PlayerPrefs.GetColourArray("k")[0] == new Vector4(0.1f, 0.2f, 0.3f, 1)),
+        ["Colour32"] = (
+            () => CV_PlayerPrefs.SetColour32Array("k", [Color.FromArgb(1, 2, 3, 255)]),
+            () => CV_PlayerPrefs.GetColour32Array("k")[0] == Color.FromArgb(1, 2, 3, 255)),
+        ["Vector2"] = (
+            () => CV_PlayerPrefs.SetVector2Array("k", [new(1, 2), new(3, 4)]),
+            () => CV_PlayerPrefs.GetVector2Array("k")[1] == new Vector2(3, 4)),
+        ["Vector3"] = (
+            () => CV_PlayerPrefs.SetVector3Array("k", [new(1, 2, 3)]),
+            () => CV_PlayerPrefs.GetVector3Array("k")[0] == new Vector3(1, 2, 3)),
+        ["Vector4"] = (
+            () => CV_PlayerPrefs.SetVector4Array("k", [new(1, 2, 3, 4)]),
+            () => CV_PlayerPrefs.GetVector4Array("k")[0] == new Vector4(1, 2, 3, 4)),
+        ["Quaternion"] = (
+            () => CV_PlayerPrefs.SetQuaternionArray("k", [Pose.FromAngles(10, 200, 30)]),
             () => Vector3.Distance(new(10, 200, 30), CV_PlayerPrefs.GetQuaternionArray("k")[0].ToAngles()) < 0.01f),
-        ["Rect"] = (() => CV_PlayerPrefs.SetRectArray("k", [new(1, 2, 3, 4), new(5, 6, 7, 8)]),
-            () => CV_PlayerPrefs.GetRectArray("k")[1] == new RectangleF(5, 6, 7, 8) && CV_PlayerPrefs.GetFloat("Rect:PlayerPrefsArray:Rect:k0-y") == 2),
+        ["Rect"] = (
+            () => CV_PlayerPrefs.SetRectArray("k", [new(1, 2, 3, 4), new(5, 6, 7, 8)]),
+            () => CV_PlayerPrefs.GetRectArray("k")[1] == new RectangleF(5, 6, 7, 8)
+                && CV_PlayerPrefs.GetFloat("Rect:PlayerPrefsArray:Rect:k0-y") == 2),
     };
 
     public static TheoryData<string> KindNames => [.. Kinds.Keys];

@@ -6,7 +6,12 @@ namespace Brinecast.Tests;
 
 public class UtilTests : GameTest
 {
-    [Theory, InlineData(eUnitType.cm, 123.45f), InlineData(eUnitType.ft, 4.0502f), InlineData(eUnitType.yd, 1.35f), InlineData(eUnitType.m, 1.2345f), InlineData((eUnitType)9, 0)]
+    [Theory]
+    [InlineData(eUnitType.cm, 123.45f)]
+    [InlineData(eUnitType.ft, 4.0502f)]
+    [InlineData(eUnitType.yd, 1.35f)]
+    [InlineData(eUnitType.m, 1.2345f)]
+    [InlineData((eUnitType)9, 0)]
     public void A_fish_has_its_size_in_every_unit(eUnitType unit, float size)
     {
         CV_DataManager.Instance.distanceUnitType = unit;
@@ -14,9 +19,14 @@ public class UtilTests : GameTest
     }
 
     [Theory]
-    [InlineData("물고기", true, false), InlineData("물ㄱ", false, false), InlineData("Mr. Cod", true, true), InlineData("Old \"Cod\": 7", true, false),
-        InlineData("a_b", true, true), InlineData("", true, false)]
-    public void Names_follow_two_rules(string name, bool isWhole, bool isSpecial) => Assert.Equal((isWhole, isSpecial), (NameRules.CheckHangul(name), NameRules.ExistSpecialChar(name)));
+    [InlineData("물고기", true, false)]
+    [InlineData("물ㄱ", false, false)]
+    [InlineData("Mr. Cod", true, true)]
+    [InlineData("Old \"Cod\": 7", true, false)]
+    [InlineData("a_b", true, true)]
+    [InlineData("", true, false)]
+    public void Names_follow_two_rules(string name, bool isWhole, bool isSpecial) =>
+        Assert.Equal((isWhole, isSpecial), (NameRules.CheckHangul(name), NameRules.ExistSpecialChar(name)));
 
     [Theory, InlineData(0, "0"), InlineData(999, "999"), InlineData(1000000, "1,000,000"), InlineData(-1234, "-1,234")]
     public void Numbers_are_grouped(int number, string text) => Assert.Equal(text, CV_Util.GetThousandCommaText(number));

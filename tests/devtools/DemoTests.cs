@@ -69,7 +69,10 @@ public class DemoTests : GameTest
         Touch(new(550, 1110), new(640, 1010));
         Assert.True(boat.LocalAngles.Y > turn + 10 && Vector3.Distance(place, boat.LocalPosition) > 0.5f);
         Host.Step();
-        Assert.Equal((false, 0f, 1, stick.Name), (CV_Input.Instance.isJoyStick(), CV_Input.Instance.GetAxisUp("Vertical"), CV_Input.Instance.GetJoyStickCount(), CV_Input.Instance.GetJoyStickName()));
+        Assert.Equal(
+            (false, 0f, 1, stick.Name),
+            (CV_Input.Instance.isJoyStick(), CV_Input.Instance.GetAxisUp("Vertical"),
+                CV_Input.Instance.GetJoyStickCount(), CV_Input.Instance.GetJoyStickName()));
     }
 
     [Fact]

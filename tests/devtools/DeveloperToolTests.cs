@@ -39,12 +39,17 @@ public class ChangedAccountTests : LobbyTest
     [Fact]
     public void Only_what_is_switched_on_and_has_a_number_changes()
     {
-        var (pearls, level) = (GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl), CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
+        var (pearls, level) = (
+            GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl),
+            CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         Set("Coins", "77777");
         Set("Pearls", "88888", isOn: false);
         Set("Materials", "5");
-        Assert.Equal((77777, pearls, level), (GameIoc.PlayerViewModel.GetCoin(), GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl),
-            CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue));
+        Assert.Equal(
+            (77777, pearls, level),
+            (GameIoc.PlayerViewModel.GetCoin(),
+                GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl),
+                CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue));
         Assert.Equal(5, GameIoc.InventoryViewModel.GetStackItemCount(5101));
     }
 
@@ -52,7 +57,8 @@ public class ChangedAccountTests : LobbyTest
     {
         Press(CV_CheatKey.Instance, "Tools");
         var tools = (Popup_DeviceBiteCheat)FlowNavigation.Instance.History[^1].uiEntity!;
-        var field = tools.Object.GetComponentsInChildren<InputField>().First(field => field.Object.GetComponentsInChildren<Label>().Any(label => label.Text == name));
+        var field = tools.Object.GetComponentsInChildren<InputField>()
+            .First(field => field.Object.GetComponentsInChildren<Label>().Any(label => label.Text == name));
         (field.Text, field.Object.Parent!.GetComponentInChildren<Toggle>()!.On) = (number, isOn);
         Press(tools, "OnClickPlayerSetting");
         Assert.False(tools.IsVisible);

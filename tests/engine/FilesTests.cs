@@ -24,7 +24,8 @@ public class FilesTests : GameTest
             var files = new ContentFiles(Path.Combine(root.FullName, "content"));
             Assert.Equal("Brinecast", files.ReadText(@"texts\Title"));
             Assert.Equal("Brinecast", files.ReadText("texts/Title.txt"));
-            foreach (string path in new[] { "../secret", "texts/../../secret.txt", Path.Combine(root.FullName, "secret.txt"), "", "texts" }) Assert.Null(files.ReadBytes(path));
+            foreach (string path in new[] { "../secret", "texts/../../secret.txt", Path.Combine(root.FullName, "secret.txt"), "", "texts" })
+                Assert.Null(files.ReadBytes(path));
         }
         finally { root.Delete(recursive: true); }
     }
@@ -95,13 +96,23 @@ public class FilesTests : GameTest
             ["wants a dictionary"] = Png(("IHDR", Head(1)), ("IDAT", [0x78, 0x20, 0, 0, 0, 1, 0, 0])),
             ["does so without the usual head"] = Png(("IHDR", Head(1)), ("CgBI", []), ("IDAT", Packed(1 << 20)[2..])),
             ["hides its size behind a filler"] = [.. jpeg[..2], 0xff, 0xff, 0xe0, 0xff, 0, .. filler, .. broad[2..]],
-            ["goes over its pixels again and again"] = [.. jpeg[..^2], .. Enumerable.Repeat(jpeg[JpegScan..^2], 99).SelectMany(scan => scan), .. jpeg[^2..]],
+            ["goes over its pixels again and again"] =
+            [
+                .. jpeg[..^2],
+                .. Enumerable.Repeat(jpeg[JpegScan..^2], 99).SelectMany(scan => scan),
+                .. jpeg[^2..],
+            ],
         };
         Faults.None(bombs.Where(bomb => Pixels.Decode(bomb.Value) != null).Select(bomb => $"A picture that {bomb.Key} was decoded."));
     }
 
     static byte[] Png(params (string Kind, byte[] Data)[] chunks) =>
-        [0x89, .. "PNG\r\n\u001a\n"u8, .. chunks.Append(("IEND", [])).SelectMany(chunk => (byte[])[.. Number(chunk.Item2.Length), .. Encoding.ASCII.GetBytes(chunk.Item1), .. chunk.Item2, 0, 0, 0, 0])];
+        [
+            0x89,
+            .. "PNG\r\n\u001a\n"u8,
+            .. chunks.Append(("IEND", [])).SelectMany(chunk =>
+                (byte[])[.. Number(chunk.Item2.Length), .. Encoding.ASCII.GetBytes(chunk.Item1), .. chunk.Item2, 0, 0, 0, 0]),
+        ];
 
     static byte[] Head(int width) => [.. Number(width), .. Number(1), 8, 6, 0, 0, 0];
 

@@ -10,7 +10,8 @@ public class MotionTests : GameTest
 
     public MotionTests() => _fish = new("fish");
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"expected {expected}, was {actual}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"expected {expected}, was {actual}");
 
     [Fact]
     public void Each_kind_of_tween_arrives()
@@ -105,7 +106,11 @@ public class MotionTests : GameTest
 
     static readonly AnimatorStates Rod = new AnimatorStates(
         new Clip("standby", 1, Loop: true),
-        new Clip("casting", 0.5f, Next: "casting_loop") { Events = [(0.2f, "throw"), (0.5f, "out")], Pose = static (o, t) => o.LocalPosition = new(t, 0, 0) },
+        new Clip("casting", 0.5f, Next: "casting_loop")
+        {
+            Events = [(0.2f, "throw"), (0.5f, "out")],
+            Pose = static (o, t) => o.LocalPosition = new(t, 0, 0),
+        },
         new Clip("casting_loop", 0.4f, Loop: true) { Events = [(0.4f, "swing")] },
         new Clip("tug", 0.3f, Next: "tug_loop"), new Clip("tug_loop", 1, Loop: true)).With<RodAction>("Rod_Action", idle: 0);
 
@@ -144,7 +149,12 @@ public class MotionTests : GameTest
     {
         var banner = _fish.AddComponent<Animator>();
         banner.States = new(new Clip("on", 0.5f), new Clip("off", 0.5f));
-        banner.Ended += name => { _log.Add(name); if (name == "on") banner.Play("off"); else _fish.SetActive(false); };
+        banner.Ended += name =>
+        {
+            _log.Add(name);
+            if (name == "on") banner.Play("off");
+            else _fish.SetActive(false);
+        };
         Host.Run(3);
         Assert.Equal(["on", "off"], _log);
         Assert.False(_fish.IsActive);

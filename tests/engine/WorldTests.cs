@@ -92,7 +92,12 @@ public class WorldTests : GameTest
         bool open = false;
         void Note(string what) => log.Add($"{what} {World.Frame}");
 
-        IEnumerator Nested() { Note("nested"); yield return null; Note("nested done"); }
+        IEnumerator Nested()
+        {
+            Note("nested");
+            yield return null;
+            Note("nested done");
+        }
         IEnumerator Steps()
         {
             Note("begun");
@@ -120,7 +125,11 @@ public class WorldTests : GameTest
         owner.Object.SetActive(false);
         Assert.True(routine.IsDone);
 
-        IEnumerator Broken() { yield return null; throw new InvalidOperationException("torn net"); }
+        IEnumerator Broken()
+        {
+            yield return null;
+            throw new InvalidOperationException("torn net");
+        }
         owner.Object.SetActive(true);
         routine = owner.StartRoutine(Broken());
         Host.Run(Time.Step * 2);
@@ -256,7 +265,8 @@ public class WorldTests : GameTest
         eye.LookAt(new(0, 5, -3));
         Near(new(0, 0, -1), eye.Forward);
 
-        static void Near(Vector3 expected, Vector3 actual, float by = 0.0001f) => Assert.True(Vector3.Distance(expected, actual) < by, $"expected {expected}, was {actual}");
+        static void Near(Vector3 expected, Vector3 actual, float by = 0.0001f) =>
+            Assert.True(Vector3.Distance(expected, actual) < by, $"expected {expected}, was {actual}");
     }
 
     [Fact]

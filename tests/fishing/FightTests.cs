@@ -30,7 +30,8 @@ public sealed class FightTests : GameTest
         _trials.Hook(fish);
     }
 
-    void WaitFor(string what, Func<bool> condition, float limit = 30) => Assert.True(Host.RunUntil(condition, limit), $"No {what}: {Page.nowStatus}, {Page.nowFightingEvent}");
+    void WaitFor(string what, Func<bool> condition, float limit = 30) =>
+        Assert.True(Host.RunUntil(condition, limit), $"No {what}: {Page.nowStatus}, {Page.nowFightingEvent}");
 
     // Holds or releases the reel until the tension has that value, and returns how often the fish was hit on the way.
     int HitsUntil(float tension)
@@ -110,13 +111,21 @@ public sealed class FightTests : GameTest
             bar.nowTensionValue = 870;
             bar.CheckFinalPin();                                 // too soon to count
             Assert.Contains(labels, label => label.Text == $"{perfects}");
-            WaitFor("next judgement", () => { bar.nowTensionValue = 500; return bar.IsFinalPinReady; });
+            WaitFor("next judgement", () =>
+            {
+                bar.nowTensionValue = 500;
+                return bar.IsFinalPinReady;
+            });
         }
-        Assert.Equal(TableData.Instance.GetTbTensionDamageList(TableData.Instance.GetFinalPinComboCount()).Select(row => row.PositionRate / 100f), Page.tensionBar.tensionDamageLinePosionRate);
+        Assert.Equal(
+            TableData.Instance.GetTbTensionDamageList(TableData.Instance.GetFinalPinComboCount()).Select(row => row.PositionRate / 100f),
+            Page.tensionBar.tensionDamageLinePosionRate);
 
         bar.nowTensionValue = 550;
         bar.CheckFinalPin();
-        Assert.Equal(TableData.Instance.GetTbTensionDamageList(0).Select(row => row.PositionRate / 100f), Page.tensionBar.tensionDamageLinePosionRate);
+        Assert.Equal(
+            TableData.Instance.GetTbTensionDamageList(0).Select(row => row.PositionRate / 100f),
+            Page.tensionBar.tensionDamageLinePosionRate);
     }
 
     // A full fever can be spent on the partner's skill, or on tapping. The fight has to go on after both.
@@ -180,8 +189,10 @@ public sealed class FightTests : GameTest
     [Fact]
     public void A_full_fever_is_offered_only_while_the_fish_can_be_hit()
     {
-        (bool, bool, bool) Offered() => (Page.tensionBar.Object.GetComponentInChildren<Button>()!.Object.IsActive,
-            Page.Object.GetComponentInChildren<LW_InGameFeverInfo>()!.Object.IsActive, Page.partnerInfo.Object.GetComponentInChildren<Button>()!.IsInteractable);
+        (bool, bool, bool) Offered() => (
+            Page.tensionBar.Object.GetComponentInChildren<Button>()!.Object.IsActive,
+            Page.Object.GetComponentInChildren<LW_InGameFeverInfo>()!.Object.IsActive,
+            Page.partnerInfo.Object.GetComponentInChildren<Button>()!.IsInteractable);
         Host.Run(0.5f);
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
         Page.fish!.SetFishDie();

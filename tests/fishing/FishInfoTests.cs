@@ -13,14 +13,16 @@ public sealed class FishInfoTests : FishingTest
     [InlineData(CV_Enum.eInGameType.Stage, CV_Enum.eUnitType.ft, 1, Fish_escape)]
     // In this cup only damage counts, and no fish is lost by a long line.
     [InlineData(CV_Enum.eInGameType.MasterCup, CV_Enum.eUnitType.cm, 1.2f, Fighting)]
-    public void A_fish_that_has_pulled_out_the_whole_line_is_gone(CV_Enum.eInGameType play, CV_Enum.eUnitType unit, float share, eInGameStatus expected)
+    public void A_fish_that_has_pulled_out_the_whole_line_is_gone(
+        CV_Enum.eInGameType play, CV_Enum.eUnitType unit, float share, eInGameStatus expected)
     {
         Open();
         _page.SetStatus(Cast_pinMove);
         _page.castBar.SetActive(true);
         _page.castBar.StopMovePin();
         WaitFor("the fight", () => _page.fishInfo is { Active: true } && _page.nowStatus == Fighting);
-        (CV_DataManager.Instance.inGameType, CV_DataManager.Instance.masterCupType, CV_DataManager.Instance.distanceUnitType) = (play, CV_Enum.eMasterCupType.QKX, unit);
+        (CV_DataManager.Instance.inGameType, CV_DataManager.Instance.masterCupType, CV_DataManager.Instance.distanceUnitType) =
+            (play, CV_Enum.eMasterCupType.QKX, unit);
         _page.fish!.nowDistance = share * _page.partnerInfo.GetTotalPlayerAbility(CV_Enum.eAbilityType.LineLength);
         _page.fishInfo.UpdateInfo();
         Assert.Equal(expected, _page.nowStatus);

@@ -22,9 +22,12 @@ public abstract class FishingTest : GameTest
     protected void Open(bool isIntro = false)
     {
         DirectPlay.Start(501, isIntro);
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) != null, 30), "The page does not open.");
+        Assert.True(
+            Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) != null, 30),
+            "The page does not open.");
         _page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
     }
 
-    protected void WaitFor(string what, Func<bool> condition, float limit = 20) => Assert.True(Host.RunUntil(condition, limit), $"The play is stuck at {_page.nowStatus}: {what} does not come.");
+    protected void WaitFor(string what, Func<bool> condition, float limit = 20) =>
+        Assert.True(Host.RunUntil(condition, limit), $"The play is stuck at {_page.nowStatus}: {what} does not come.");
 }

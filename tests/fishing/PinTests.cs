@@ -9,7 +9,8 @@ public class PinTests
     [InlineData(100, 109, eCastResult.Perfect)]
     [InlineData(100, 131, eCastResult.Miss)]
     [InlineData(-1000, 805, eCastResult.Perfect)]            // the rings turn on and on: 1805 degrees are five turns and 5 degrees
-    public void A_cast_is_as_good_as_the_pins_are_close(float inside, float outside, eCastResult expected) => Assert.Equal(expected, LW_InGameCast.Grade(inside, outside));
+    public void A_cast_is_as_good_as_the_pins_are_close(float inside, float outside, eCastResult expected) =>
+        Assert.Equal(expected, LW_InGameCast.Grade(inside, outside));
 
     [Theory]
     [InlineData(-20, eBrakeResult.Perfect)]

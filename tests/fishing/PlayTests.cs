@@ -40,11 +40,12 @@ public sealed class PlayTests : FishingTest
         var seen = Follow(Cast_ready);
         (eInGameStatus, double)[] expected =
         [
-            (Fishing_Prepare_Delay, 1), (Fishing_Sunglasses_Give, 1.2), (Fishing_Sunglasses, 1), (Fishing_Sunglasses_Info, 1.3), (Fishing_Hifive, 0.8),
-            (Fishing_Hifive_1, 0.5), (Fishing_Hifive_2, 1.5), (Fishing_Hifive_3, 0.8), (Fishing_Hifive_end, 1.2),
+            (Fishing_Prepare_Delay, 1), (Fishing_Sunglasses_Give, 1.2), (Fishing_Sunglasses, 1), (Fishing_Sunglasses_Info, 1.3),
+            (Fishing_Hifive, 0.8), (Fishing_Hifive_1, 0.5), (Fishing_Hifive_2, 1.5), (Fishing_Hifive_3, 0.8), (Fishing_Hifive_end, 1.2),
         ];
         Assert.Equal(expected.Select(turn => turn.Item1), seen.Select(turn => turn.Status));
-        foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen)) Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
+        foreach (var ((status, wanted), (_, lasted)) in expected.Zip(seen))
+            Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
     }
 
     // When the player takes the sunglasses, the partner's pair is hidden and the player's appears: nobody may see a jump.
@@ -104,7 +105,7 @@ public sealed class PlayTests : FishingTest
         WaitFor("the story", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory), 2);
     }
 
-    // The player has given the mission up. Only the list of missions shows it as waiting then.
+    // The game forgets a mission that was given up, until the list of missions reads again that it waits. That must not offer it at once.
     [Fact]
     public void A_mission_that_was_given_up_is_not_offered_again_on_the_way_back_from_the_bag()
     {
@@ -120,7 +121,9 @@ public sealed class PlayTests : FishingTest
         Host.Run(1);
         FlowNavigationHelper.BackKey();
         Host.Run(2);
-        Assert.Equal((eMissionStatus.Wait, _page), (CV_DataManager.Instance.missionData.GetMissionDataInfo(501)?.missionStatus, FlowNavigation.Instance.History[^1].uiEntity));
+        Assert.Equal(
+            (eMissionStatus.Wait, _page),
+            (CV_DataManager.Instance.missionData.GetMissionDataInfo(501)?.missionStatus, FlowNavigation.Instance.History[^1].uiEntity));
     }
 
     [Fact]
@@ -152,7 +155,8 @@ public sealed class PlayTests : FishingTest
         {
             go();
             Host.Run(1);
-            var heard = Enum.GetValues<CV_Enum.eSound>().Where(sound => $"{sound}" is ['B', 'G', 'M', '_', ..] or ['F', 'X', '_', 'E', ..] && CV_Sound.Instance.IsPlaying(sound));
+            var heard = Enum.GetValues<CV_Enum.eSound>()
+                .Where(sound => $"{sound}" is ['B', 'G', 'M', '_', ..] or ['F', 'X', '_', 'E', ..] && CV_Sound.Instance.IsPlaying(sound));
             Assert.Equal((way, sounds), (way, string.Join(' ', heard)));
         }
     }
@@ -168,8 +172,14 @@ public sealed class PlayTests : FishingTest
         Open();
         Host.Run(0.5f);
         GameIoc.PlayerViewModel.SetConsumeItem(CV_Enum.eConsumeItem.Hook, _page.tbStage.CostHook - missingHooks);
-        GameIoc.InventoryViewModel.AddItem(new() { idx = 77, item_type = (int)CV_Enum.eItemType.Line, item_idx = 4002, is_equip = true, durability = durability }, 0);
-        for (int i = 0; i < fishes; i++) GameIoc.FishTankViewModel.AddHaveFish(new() { idx = i + 1, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101 });
+        GameIoc.InventoryViewModel.AddItem(
+            new() { idx = 77, item_type = (int)CV_Enum.eItemType.Line, item_idx = 4002, is_equip = true, durability = durability },
+            0);
+        for (int i = 0; i < fishes; i++)
+            GameIoc.FishTankViewModel.AddHaveFish(new()
+            {
+                idx = i + 1, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101
+            });
         _page.OnBtnStartFishing();
         Assert.Equal(message == null ? Cast_pinMove : Cast_ready, _page.nowStatus);
         if (message == null) return;
@@ -301,7 +311,9 @@ public sealed class PlayTests : FishingTest
         var (tension, distance) = (_page.tensionBar.nowTensionValue = 870, _page.fish.nowDistance);
         World.Input.Reel.Release();
         Host.Run(10);
-        Assert.Equal((Fighting, hp, tension, distance), (_page.nowStatus, _page.fish.nowHp, _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
+        Assert.Equal(
+            (Fighting, hp, tension, distance),
+            (_page.nowStatus, _page.fish.nowHp, _page.tensionBar.nowTensionValue, _page.fish.nowDistance));
         Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Spool) || CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
 
         FlowNavigationHelper.BackKey();
@@ -319,8 +331,8 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
     }
 
-    // It pauses once each time that the player leaves the window. Without a window manager the window may never be in front again, and must still
-    // be playable.
+    // The game pauses once each time that the player leaves the window. Without a window manager the window may never be in front again, and must
+    // still be playable.
     [Fact]
     public void Another_window_that_comes_to_the_front_pauses_a_fight_that_nobody_plays()
     {
@@ -390,7 +402,10 @@ public sealed class PlayTests : FishingTest
         bool IsOut(string name) => World.FindObject(name) is { IsActive: true };
         Assert.True(IsOut(left == Fighting ? "Water_Move" : "Water_Plop"));
         _page.StopGame(false);
-        WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page && page.nowStatus == Cast_ready && page.uiButtons_Ready.Active);
+        WaitFor("a new play", () =>
+            FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page
+            && page.nowStatus == Cast_ready
+            && page.uiButtons_Ready.Active);
         Assert.DoesNotContain(effects, IsOut);
         Assert.DoesNotContain(_page.Object.GetComponentsInChildren<LW_InGameBrake>(), brake => brake.Active);
         Assert.Equal(0, World.FindObject("Sea")!.GetComponent<SeaFlow>()!.speed);
@@ -450,7 +465,8 @@ public sealed class PlayTests : FishingTest
         _page.SetStatus(Bite_ready);
         Follow(Fighting);
         Assert.Empty(bag.GetHaveItemList(MuscleFizz));
-        Assert.True(_page.partnerInfo.GetTotalPlayerAbility(CV_Enum.eAbilityType.AddDamage) >= bag.GetItemAbility(MuscleFizz, 0, CV_Enum.eAbilityType.AddDamage));
+        Assert.True(_page.partnerInfo.GetTotalPlayerAbility(CV_Enum.eAbilityType.AddDamage)
+            >= bag.GetItemAbility(MuscleFizz, 0, CV_Enum.eAbilityType.AddDamage));
     }
 
     // The card closes by itself after some real time, although the game is slowed meanwhile. A pause doesn't count.
@@ -475,7 +491,9 @@ public sealed class PlayTests : FishingTest
     public void The_line_runs_to_the_tip_of_a_newly_equipped_rod()
     {
         Open();
-        GameIoc.InventoryViewModel.AddItem(new() { idx = 99, item_idx = 1003, item_type = (int)CV_Enum.eItemType.Rod, count = 1, durability = 50 }, 0);
+        GameIoc.InventoryViewModel.AddItem(
+            new() { idx = 99, item_idx = 1003, item_type = (int)CV_Enum.eItemType.Rod, count = 1, durability = 50 },
+            0);
         GameIoc.InventoryViewModel.SetEquipItem((int)CV_Enum.eItemType.Rod, 99);
         _page.rod.RefreshAll();
         Host.Run(0.5f);

@@ -16,7 +16,10 @@ public sealed class ResultTests : FishingTest
     {
         var (lobby, fishes, partners) = (new LobbyService().Request(), new FishListService().Request(), new ReadPartnerInfoAllService().Request());
         Assert.True(Host.RunUntil(() => !lobby.KeepWaiting && !fishes.KeepWaiting && !partners.KeepWaiting, 10));
-        return new(lobby.GetResponseContext()!.player.coin, fishes.GetResponseContext()!.fishes.Count, partners.GetResponseContext()!.partner_status[0].exp);
+        return new(
+            lobby.GetResponseContext()!.player.coin,
+            fishes.GetResponseContext()!.fishes.Count,
+            partners.GetResponseContext()!.partner_status[0].exp);
     }
 
     void Hook()
@@ -42,7 +45,8 @@ public sealed class ResultTests : FishingTest
         var closed = new List<ViewController>();
         for (int taps = 0; _page.nowStatus != Cast_ready || Top() != _page; taps++)
         {
-            WaitFor("a way on", () => _page.nowStatus == Cast_ready || FlowNavigation.Instance.History is [.., { uiEntity: { IsVisible: true } top }] && top != _page);
+            WaitFor("a way on", () =>
+                _page.nowStatus == Cast_ready || FlowNavigation.Instance.History is [.., { uiEntity: { IsVisible: true } top }] && top != _page);
             Assert.True(taps < 15, "Popups without end");
             if (Top() != _page)
             {
@@ -149,7 +153,12 @@ public sealed class ResultTests : FishingTest
             _ => before with { PartnerExp = before.PartnerExp + worth },
         };
         Assert.Equal(expected, Ask());
-        Assert.Equal(expected, new(GameIoc.PlayerViewModel.GetCoin(), GameIoc.FishTankViewModel.GetHaveFishList().Count, GameIoc.PartnerViewModel.GetSelectedPartner().Exp));
+        Assert.Equal(
+            expected,
+            new(
+                GameIoc.PlayerViewModel.GetCoin(),
+                GameIoc.FishTankViewModel.GetHaveFishList().Count,
+                GameIoc.PartnerViewModel.GetSelectedPartner().Exp));
     }
 
     [Theory]
@@ -236,7 +245,9 @@ public sealed class ResultTests : FishingTest
         WaitFor("the result", () => _page.fishingResult.Active);
         Assert.True(Choices.Contains(Sell));
         Host.Run(2);
-        Assert.Equal(["new", "new r.", "boss"], _page.Object.GetComponentsInChildren<InGame_Result_Mark>().Select(mark => mark.Object.GetComponentInChildren<Label>()!.Text));
+        Assert.Equal(
+            ["new", "new r.", "boss"],
+            _page.Object.GetComponentsInChildren<InGame_Result_Mark>().Select(mark => mark.Object.GetComponentInChildren<Label>()!.Text));
         for (int popups = 0; Top() != _page && popups < 5; popups++, Host.Run(1)) Top().OnBackKey();
         int coins = Ask().Coins;
         Choose(Sell);

@@ -8,7 +8,10 @@ public sealed class SkyTests : GameTest
 {
     // The skies that can be seen now, and how opaque each is, up to 255.
     static List<(string Name, int Alpha)> Seen() =>
-        [.. SkyManager.Instance.skyRotObj.Children.Where(c => c.IsActive).Select(c => (c.Name, (int)c.GetComponent<MeshRenderer>()!.Tint.A)).Where(s => s.Item2 > 0)];
+        [.. SkyManager.Instance.skyRotObj.Children
+            .Where(c => c.IsActive)
+            .Select(c => (c.Name, (int)c.GetComponent<MeshRenderer>()!.Tint.A))
+            .Where(s => s.Item2 > 0)];
 
     [Fact]
     public void The_sky_of_a_play_fades_into_the_next_hour_and_lights_the_lighthouse_in_the_evening()

@@ -59,7 +59,8 @@ public sealed class AquariumTests : LobbyTest
         Assert.True(Host.RunUntil(() => Model.GetHaveFishList().Count == 1));
         Assert.Equal(fishes[0], Model.GetHaveFishList()[0]);
 
-        static WaitForResponse<LockFishTankService.ResponseContext> LockFish(HaveFishInfo fish) => (WaitForResponse<LockFishTankService.ResponseContext>)Model.RequestLockFish(fish);
+        static WaitForResponse<LockFishTankService.ResponseContext> LockFish(HaveFishInfo fish) =>
+            (WaitForResponse<LockFishTankService.ResponseContext>)Model.RequestLockFish(fish);
     }
 
     // When a tank is bought, the server sends all fishes again, while the page still shows the old record of one.
@@ -138,8 +139,12 @@ public sealed class AquariumTests : LobbyTest
         Assert.Equal((barrel, false, true), (Page.Tank, barrel.isRepresent, tub.isRepresent));
         Assert.Equal(["Bathtub", "0/8"], TextsOf(Tub()));
 
-        FishTankListUnit Tub() => Page.Object.GetComponentsInChildren<FishTankListUnit>(includeInactive: false).Single(cell => TextsOf(cell).Contains("Bathtub"));
-        static string[] TextsOf(View view) => [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text is not ("" or "!"))];
+        FishTankListUnit Tub() =>
+            Page.Object.GetComponentsInChildren<FishTankListUnit>(includeInactive: false).Single(cell => TextsOf(cell).Contains("Bathtub"));
+        static string[] TextsOf(View view) =>
+            [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false)
+                .Select(label => label.Text)
+                .Where(text => text is not ("" or "!"))];
 
         // Checks that the notice stays until the player closes it.
         void Dismiss()

@@ -19,7 +19,9 @@ public sealed class CollectionTests : ServerTest
         Assert.Empty(wanted);
         var caughtAt = _clock.GetUtcNow().AddHours(-1).DateTime;
         var book = _angler.Succeed(new CollectionInfoService());
-        Assert.Equal([(10, false, null), (30, true, WireTime.Write(caughtAt))], book.collections.Select(set => (set.index, set.complete, (string?)set.complete_time)));
+        Assert.Equal(
+            [(10, false, null), (30, true, WireTime.Write(caughtAt))],
+            book.collections.Select(set => (set.index, set.complete, (string?)set.complete_time)));
         Assert.All(book.fish_wrps, fish => Assert.True(fish.world_record.fish_length >= fish.player_max_length));
 
         int mails = _angler.Succeed(new GiftListService()).gifts.Count;

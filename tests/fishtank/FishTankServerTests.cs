@@ -69,7 +69,9 @@ public sealed class FishTankServerTests : ServerTest
         Assert.Equal((2, fish.start_time, fish.max_time), (moved.fish.aquarium_idx, moved.fish.created, moved.fish.max_time));
         Assert.Equal([0, 1], moved.aquariums.Select(tank => tank.cur_count));
         var other = Keep();
-        Assert.Equal(ResultCode.TanksAreFull, _angler.Ask(new MoveFishService { Context = { user_fish_idx = other.idx, new_aquarium_idx = 2 } }).code);
+        Assert.Equal(
+            ResultCode.TanksAreFull,
+            _angler.Ask(new MoveFishService { Context = { user_fish_idx = other.idx, new_aquarium_idx = 2 } }).code);
         Assert.Equal(ResultCode.NotAllowed, Sell(fish.idx, other.idx));                             // fishes of two tanks can't be sold together
 
         var extend = new BuyAquariumSlotService { Context = { aquarium_idx = 2 } };

@@ -73,7 +73,9 @@ public class BagTests : LobbyTest
 
         void OpenCard()
         {
-            Press(FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<WornItem>()!, "OnTap");
+            Press(
+                FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<WornItem>()!,
+                "OnTap");
         }
     }
 
@@ -81,7 +83,8 @@ public class BagTests : LobbyTest
     public void A_double_click_puts_a_rod_on_and_not_off_again()
     {
         Insert(1002, 1);
-        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(Bag.GetHaveItemList(1002)[0], eCommonItemInfo_ButtonType.Inventory);
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo)
+            .Open(Bag.GetHaveItemList(1002)[0], eCommonItemInfo_ButtonType.Inventory);
         World.Input.MoveTo(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Buttons()["Use it"].Single().Middle());
         Click();
         Click();
@@ -126,7 +129,11 @@ public class BagTests : LobbyTest
         GearRequests.Equip(Bag.GetHaveItemList(1002)[0], static () => { });
         Host.Run(1);
         Worn.durability = 1;
-        using var server = new MoodyServer(NetworkService.Instance.BaseUrl, path, Wire.Write(new ExtendBagService.ResponseContext { code = (int)ResultCode.NotAllowed }), times: 1);
+        using var server = new MoodyServer(
+            NetworkService.Instance.BaseUrl,
+            path,
+            Wire.Write(new ExtendBagService.ResponseContext { code = (int)ResultCode.NotAllowed }),
+            times: 1);
         CV_App.Instance.serverUrl = server.Address;
         var (done, slots) = (0, CV_DataManager.Instance.playerData.GetInventorySlotCount());
         if (name == ePopupUi.Popup_ItemRepairAll) GearRequests.OfferRepairAll(() => done++);
@@ -138,7 +145,9 @@ public class BagTests : LobbyTest
             Assert.Equal((tries, tries == 0), (done, FlowNavigationHelper.HasPopup(name)));
             if (tries == 0) FlowNavigationHelper.BackKey();          // closes the message about the failure
         }
-        Assert.True(name == ePopupUi.Popup_ItemRepairAll ? Worn.durability == Worn.maxDurability : CV_DataManager.Instance.playerData.GetInventorySlotCount() > slots);
+        Assert.True(name == ePopupUi.Popup_ItemRepairAll
+            ? Worn.durability == Worn.maxDurability
+            : CV_DataManager.Instance.playerData.GetInventorySlotCount() > slots);
     }
 
     // The player has all things that a brass rod needs, but not yet the tier for it.
@@ -146,7 +155,8 @@ public class BagTests : LobbyTest
     public void Trading_opens_on_the_rods_and_a_worn_one_is_put_away_before_it_is_picked()
     {
         var brassRod = TableData.Instance.GetItemTrade(101)!;
-        foreach (var (index, count) in brassRod.NeedItemIndex_Normalized.Zip(brassRod.NeedItemCount_Normalized).Where(need => need.Second > 0)) Insert(index, count);
+        foreach (var (index, count) in brassRod.NeedItemIndex_Normalized.Zip(brassRod.NeedItemCount_Normalized).Where(need => need.Second > 0))
+            Insert(index, count);
         FlowNavigationHelper.PushPopup<Popup_QuickEquipment>(ePopupUi.Popup_QuickEquipment).Open([Bag.GetHaveItemList(1005)[0], null, null, null]);
         Press(ePopupUi.Popup_QuickEquipment, "Use it");
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);

@@ -39,8 +39,10 @@ public class InventoryTests : GameTest
 
     public InventoryTests()
     {
-        TableSet.Published = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && Sources.TryGetValue(table, out string? source)
-            ? TableSource.Generate(table, source) : "header");
+        TableSet.Published = TableReader.Read("", path =>
+            Path.GetFileNameWithoutExtension(path) is var table && Sources.TryGetValue(table, out string? source)
+                ? TableSource.Generate(table, source)
+                : "header");
         Assert.Empty(TableSet.Published.Problems);
         (_bag, _rules) = (GameIoc.InventoryViewModel, CV_DataManager.Instance.itemData);
         _bag.AddItems([.. new[] { 1001, 2001, 3001, 4001 }.Select(index => Owned(index, equipped: true))], 0);
@@ -48,7 +50,16 @@ public class InventoryTests : GameTest
 
     // An item of the player, which has the same number as its row in the table.
     static Item Owned(int index, int durability = 0, bool equipped = false, int count = 1, int reinforce = 0) =>
-        new() { idx = index, item_type = tb_Item.Manager.GetItemByIndex(index)!.ItemType, item_idx = index, durability = durability, is_equip = equipped, count = count, reinforce = reinforce };
+        new()
+        {
+            idx = index,
+            item_type = tb_Item.Manager.GetItemByIndex(index)!.ItemType,
+            item_idx = index,
+            durability = durability,
+            is_equip = equipped,
+            count = count,
+            reinforce = reinforce,
+        };
 
     int Worn(int type) => _bag.GetEquipItemByType(type)?.itemIndex ?? 0;
 
@@ -98,7 +109,9 @@ public class InventoryTests : GameTest
         _bag.ListUp(eInventoryListType.Etc);
         var cells = Enumerable.Range(0, _bag.GetItemCount()).Select(_bag.GetItemByIndex).ToList();
         Assert.Equal([10, 10, 5, 1, 0, 0, 0], cells.Select(cell => cell.haveCount));
-        Assert.Equal([eInventorySlotType.Empty, eInventorySlotType.Empty, eInventorySlotType.AddSlot], cells[^3..].Select(cell => cell.inventorySlotType));
+        Assert.Equal(
+            [eInventorySlotType.Empty, eInventorySlotType.Empty, eInventorySlotType.AddSlot],
+            cells[^3..].Select(cell => cell.inventorySlotType));
 
         _bag.UpdateItem(Owned(5101, count: 4), 0);       // UpdateItem gets the new total, AddItem only what is added
         Assert.Equal(4, _bag.GetStackItemCount(5101));

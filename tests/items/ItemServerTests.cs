@@ -16,7 +16,8 @@ public sealed class ItemServerTests : ServerTest
         new() { Context = { user_item_idx = item, cost_Type = (int)cost, coupon_Index = coupon, cost_Item_Idx = thing } };
 
     static SellItemService Sale(int item, int count) => new() { Context = { user_item_idx = item, item_count = count } };
-    static ExchangeItemService Trade(int index, int times, int thing = 0) => new() { Context = { item_trade_idx = index, item_trade_count = times, user_item_idx = thing } };
+    static ExchangeItemService Trade(int index, int times, int thing = 0) =>
+        new() { Context = { item_trade_idx = index, item_trade_count = times, user_item_idx = thing } };
 
     [Fact]
     public void Work_costs_its_price_whether_it_succeeds_or_not_and_ends_with_the_last_step()
@@ -78,7 +79,11 @@ public sealed class ItemServerTests : ServerTest
     [Fact]
     public void Nothing_is_taken_for_what_is_not_allowed()
     {
-        int rod = Get(Rod), worn = Get(Rod), plain = Lobby().items.Find(item => item.item_idx == 1001)!.idx, partnerRod = Get(5311), wood = Get(Driftwood, 4);
+        int rod = Get(Rod);
+        int worn = Get(Rod);
+        int plain = Lobby().items.Find(item => item.item_idx == 1001)!.idx;
+        int partnerRod = Get(5311);
+        int wood = Get(Driftwood, 4);
         Wear(worn);
         string before = Wire.Write(Lobby().items);
         var asked = new (int Code, int Expected)[]

@@ -40,10 +40,12 @@ public sealed class ContentLevelTests : LobbyTest
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
         Assert.True(Host.RunUntil(() => !Locks().Any(), 5));
 
-        IEnumerable<ContentsUnLockInfo> Locks() => World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<ContentsUnLockInfo>(includeInactive: false);
+        IEnumerable<ContentsUnLockInfo> Locks() =>
+            World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<ContentsUnLockInfo>(includeInactive: false);
     }
 
-    void AssertRefused<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    void AssertRefused<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         ResponseContextBase? refusal = null;
         service.Request().OnError(reply => refusal = reply);

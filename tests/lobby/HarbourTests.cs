@@ -44,7 +44,8 @@ public class HarbourTests : LobbyTest
     [Fact]
     public void Every_screen_that_a_button_opens_leads_back_to_the_harbour()
     {
-        foreach (var type in Enum.GetValues<eLobbyMenu>().Except([eLobbyMenu.Menu])) Visit($"{type}", () => World.FindComponent<LobbyViewController>()!.OnBtnMenuType(type));
+        foreach (var type in Enum.GetValues<eLobbyMenu>().Except([eLobbyMenu.Menu]))
+            Visit($"{type}", () => World.FindComponent<LobbyViewController>()!.OnBtnMenuType(type));
         var purses = CV_UiManager.Instance.topInfo.StatusBar.Object.GetComponentsInChildren<Button>(includeInactive: false);
         for (int i = 0; i < purses.Count; i++) Visit($"Button {i} of the status bar", purses[i].Tap);
 
@@ -60,7 +61,9 @@ public class HarbourTests : LobbyTest
             }
             Assert.True(IsInHarbour(), $"{name} leads to {FlowNavigation.Instance.History[^1].name}, and not back.");
             Host.Run(1);
-            Assert.Equal((name, nameof(CV_Enum.eRodAniValue.h_glass_loop)), (name, World.FindComponent<LW_RodLobby>()!.Object.GetComponentInChildren<Animator>()!.State));
+            Assert.Equal(
+                (name, nameof(CV_Enum.eRodAniValue.h_glass_loop)),
+                (name, World.FindComponent<LW_RodLobby>()!.Object.GetComponentInChildren<Animator>()!.State));
         }
 
         static bool IsInHarbour() => FlowNavigation.Instance.History[^1].name == nameof(ePageUi.Lobby_Ui);
@@ -129,7 +132,9 @@ public class HarbourTests : LobbyTest
         Assert.True(menu.Active);
         Press(menu, "Come along!");
         Assert.True(Host.RunUntil(() => !menu.Active, 5));
-        Assert.Equal((Tamsin, CV_Enum.eSound.BGM_Theme_70002), (GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex, CV_Sound.Instance.nowBgm));
+        Assert.Equal(
+            (Tamsin, CV_Enum.eSound.BGM_Theme_70002),
+            (GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex, CV_Sound.Instance.nowBgm));
 
         void Touch(int partner)
         {

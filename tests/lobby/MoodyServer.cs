@@ -32,7 +32,10 @@ sealed class MoodyServer : IDisposable
 
     async Task PassOn(HttpContext http)
     {
-        using var request = new HttpRequestMessage(new(http.Request.Method), _server + http.Request.Path) { Content = new StreamContent(http.Request.Body) };
+        using var request = new HttpRequestMessage(new(http.Request.Method), _server + http.Request.Path)
+        {
+            Content = new StreamContent(http.Request.Body)
+        };
         foreach (var (name, value) in http.Request.Headers)
             if (name is not ("Host" or "Content-Length" or "Content-Type")) request.Headers.TryAddWithoutValidation(name, value.ToString());
         using var reply = await _http.SendAsync(request);

@@ -26,8 +26,13 @@ public class SettingsTests : LobbyTest
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
         var settings = WaitFor<Popup_SettingUi>(ePopupUi.Popup_SettingUi);
-        foreach (var (name, isStored) in new (string, Func<bool>)[] { ("OnBtnSoundBgm", CV_Sound.Instance.LoadBGMOnOff), ("OnBtnSoundEffect", CV_Sound.Instance.LoadEffectOnOff),
-            ("OnBtnVibration", CV_Vibration.LoadOnOff), ("OnBtnPush", CV_Platform.Instance.LoadPushOnOff) })
+        foreach (var (name, isStored) in new (string, Func<bool>)[]
+        {
+            ("OnBtnSoundBgm", CV_Sound.Instance.LoadBGMOnOff),
+            ("OnBtnSoundEffect", CV_Sound.Instance.LoadEffectOnOff),
+            ("OnBtnVibration", CV_Vibration.LoadOnOff),
+            ("OnBtnPush", CV_Platform.Instance.LoadPushOnOff),
+        })
             foreach (bool isOn in new[] { false, true })
             {
                 Press(settings, name);
@@ -52,7 +57,9 @@ public class SettingsTests : LobbyTest
     {
         string? accepted = null;
         var popup = Ask(name, given => accepted = given);
-        Assert.Contains(refusal, string.Concat(WaitFor<ViewController>(ePopupUi.Popup).Object.GetComponentsInChildren<Label>().Select(label => label.Text)));
+        Assert.Contains(
+            refusal,
+            string.Concat(WaitFor<ViewController>(ePopupUi.Popup).Object.GetComponentsInChildren<Label>().Select(label => label.Text)));
         Assert.Equal((null, name), (accepted, popup.Object.GetComponentInChildren<InputField>()!.Text));
     }
 
@@ -73,7 +80,9 @@ public class SettingsTests : LobbyTest
             FlowNavigationHelper.Pop(FlowNavigation.UiLayer.System);
             Host.Run(1);
         }
-        string[] noted = [.. File.ReadLines(Profile.PathOf("events.log")).Where(line => line.Contains("NickName") && line.Contains("Success")).Select(line => line.Split('\t')[2])];
+        string[] noted = [.. File.ReadLines(Profile.PathOf("events.log"))
+            .Where(line => line.Contains("NickName") && line.Contains("Success"))
+            .Select(line => line.Split('\t')[2])];
         Assert.Equal(["Player_NickName_Create", "Player_NickName_Edit", "Player_NickName_Edit"], noted);
     }
 
@@ -81,7 +90,10 @@ public class SettingsTests : LobbyTest
     public void The_last_level_and_grade_lead_nowhere()
     {
         int level = TableData.Instance.GetCharacterInfoCount(), grade = TableData.Instance.UserGradeLevel.Objects.Count;
-        GameIoc.PlayerViewModel.UpdatePlayer(new() { nickname = "Odile", level = level, exp = int.MaxValue, grade = grade, grade_exp = int.MaxValue });
+        GameIoc.PlayerViewModel.UpdatePlayer(new()
+        {
+            nickname = "Odile", level = level, exp = int.MaxValue, grade = grade, grade_exp = int.MaxValue
+        });
         var profile = FlowNavigationHelper.PushPopup<MyProfileViewController>(ePopupUi.Popup_MyProfile);
         Host.Run(1);
         Assert.Equal(2, profile.Object.GetComponentsInChildren<Label>().Count(label => label.Text == "MAX"));
@@ -94,7 +106,9 @@ public class SettingsTests : LobbyTest
         {
             ["PartnerItems"] = null, ["Items"] = new List<Item> { new() { item_idx = 5101, count = 3 } }, ["Gifts"] = null, ["Currencies"] = null
         });
-        Assert.Contains("x3", WaitFor<ViewController>(ePopupUi.Popup_PartnerlReward).Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+        Assert.Contains(
+            "x3",
+            WaitFor<ViewController>(ePopupUi.Popup_PartnerlReward).Object.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
 
     Popup_InputNickName Ask(string name, Action<string> accepted)

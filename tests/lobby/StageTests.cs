@@ -72,6 +72,10 @@ public class StageTests : LobbyTest
         Press(reef, "OnClickUnlock");
         Press(ePopupUi.Popup_ConfirmConsumption, "OnClickOk");
         WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
-        Assert.Equal((true, false, 10), (choose.IsInteractable, reef.Buttons().Contains("OnClickUnlock"), GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)));
+        Assert.Equal(
+            (true, false, 10),
+            (choose.IsInteractable,
+                reef.Buttons().Contains("OnClickUnlock"),
+                GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)));
     }
 }

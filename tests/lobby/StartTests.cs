@@ -9,7 +9,10 @@ namespace Brinecast.Tests;
 // The whole way from the start of the program to the lobby, and what the player finds there.
 public class StartTests : StartTest
 {
-    GameServer StartServer(GameClock clock) => GameServer.Start(new() { DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1, SkipsTutorial = true });
+    GameServer StartServer(GameClock clock) => GameServer.Start(new()
+    {
+        DataFile = Profile.PathOf("server.db"), Tables = ServerTables.Read(), Clock = clock, Seed = 1, SkipsTutorial = true
+    });
 
     // The server inside the game, which gets another address at each start.
     sealed class ServerInside(GameServer server) : OwnServer
@@ -56,7 +59,8 @@ public class StartTests : StartTest
         List<float> shown = [];
         Assert.True(Host.RunUntil(() =>
         {
-            if (World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Bar>(includeInactive: false) is [var bar]) shown.Add(bar.Value);
+            if (World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Bar>(includeInactive: false) is [var bar])
+                shown.Add(bar.Value);
             return IsInLobby;
         }));
         Assert.Equal([0.82f, 0.84f, 0.88f, 0.92f, 0.96f, 1], shown.Distinct().Where(value => value > 0.1f));
@@ -72,14 +76,21 @@ public class StartTests : StartTest
         var player = data.playerData;
         player.UpdateStageExtra(new()
         {
-            stage_extras = [new() { stage_idx = 501, star_count = 3, clear_rewarded = 1, fish_wrps = [], retry_info = new() { count = 2 }, predator_rate = new() { rate_0 = 7 } }]
+            stage_extras = [new()
+            {
+                stage_idx = 501, star_count = 3, clear_rewarded = 1, fish_wrps = [], retry_info = new() { count = 2 },
+                predator_rate = new() { rate_0 = 7 },
+            }]
         });
         player.SetPredatorRadar(new() { stageIndex = 501, active = true });
         player.SetStageData(TableData.Instance.GetStage(501)!);
         data.missionData.notifyCompleteMissionList.Add(new());
         (data.fishData.remainFishHp, player.greetedStageListIndex, data.inGameType) = (40, 4, CV_Enum.eInGameType.MasterCup);
 
-        using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = ServerTables.Read(), Clock = World.Clock, Seed = 1, SkipsTutorial = true });
+        using var other = GameServer.Start(new()
+        {
+            DataFile = Profile.PathOf("other.db"), Tables = ServerTables.Read(), Clock = World.Clock, Seed = 1, SkipsTutorial = true
+        });
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
         Restart();
 
@@ -111,7 +122,8 @@ public class StartTests : StartTest
         Assert.True(Host.RunUntil(() =>
         {
             if (PressNotice()) notices++;
-            else if (!FlowNavigation.Instance.IsChangingScene && World.FindComponent<BasePopup>() == null) World.FindComponent<TitleViewController>()?.Buttons()["OnRetry"].FirstOrDefault()?.Tap();
+            else if (!FlowNavigation.Instance.IsChangingScene && World.FindComponent<BasePopup>() == null)
+                World.FindComponent<TitleViewController>()?.Buttons()["OnRetry"].FirstOrDefault()?.Tap();
             return IsInLobby;
         }));
         Assert.InRange(notices, 1, 4);
@@ -180,7 +192,8 @@ public class StartTests : StartTest
         using var server = StartServer(World.Clock);
         using var moody = new MoodyServer(server.Address, "/gameRun", "{\"code\":1105,\"nickname\":\"Pim\"}", times: 1);
         Begin(moody.Address);
-        Assert.True(Host.RunUntil(() => World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Label>(includeInactive: false).Any(label => label.Text == "Your Account : Pim") ?? false));
+        Assert.True(Host.RunUntil(() => World.FindComponent<TitleViewController>()?.Object.GetComponentsInChildren<Label>(includeInactive: false)
+            .Any(label => label.Text == "Your Account : Pim") ?? false));
         Assert.False(Host.RunUntil(() => IsInLobby, 10));
     }
 
@@ -205,7 +218,9 @@ public class StartTests : StartTest
         }
         Assert.True(Host.RunUntil(() => IsInLobby));
         Assert.Equal("Robin", CV_DataManager.Instance.playerData.nickName);
-        Assert.Equal(["Try", "Try", "Success"], File.ReadLines(Profile.PathOf("events.log")).Where(line => line.Contains("NickName_Create")).Select(line => line.Split('\t')[^1]));
+        Assert.Equal(
+            ["Try", "Try", "Success"],
+            File.ReadLines(Profile.PathOf("events.log")).Where(line => line.Contains("NickName_Create")).Select(line => line.Split('\t')[^1]));
 
         Restart();
         Assert.False(Host.RunUntil(() => FlowNavigationHelper.HasPopup(ePopupUi.Popup_InputNickName), 5));

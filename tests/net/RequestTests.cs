@@ -50,7 +50,9 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     }
 
     WaitForResponse<LobbyService.ResponseContext> Ask() => LobbyService.Spawn().Request()
-        .OnSuccess(reply => _seen.Add($"success {reply.code}")).OnSuccessContinueWith(() => _seen.Add("then")).OnErrorContinueWith(() => _seen.Add("after error"));
+        .OnSuccess(reply => _seen.Add($"success {reply.code}"))
+        .OnSuccessContinueWith(() => _seen.Add("then"))
+        .OnErrorContinueWith(() => _seen.Add("after error"));
 
     // Each row: the server's answers one after the other, what the player presses in message boxes, whether the caller handles errors, what has to
     // happen, and how often the request is sent.
@@ -59,7 +61,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         { [Reply(Good)], "", true, "success 1000, then", 1 },
         { ["", Reply(Good)], "", true, "success 1000, then", 2 },
         { ["", ""], "", true, "error 0, after error", 2 },
-        // Without a message box, as the caller tells the player.
+        // When no reply comes at all, no message box opens: telling the player is left to the caller.
         { ["", ""], "", false, "after error", 2 },
         { [Reply(Good, 500), Reply(Good)], "o", true, "box, success 1000, then", 2 },
         { [Reply("<html>Bad gateway</html>", 502)], "b", true, "box, error 0, after error", 1 },
@@ -67,7 +69,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         { [Reply("")], "b", true, "box, error 0, after error", 1 },
         { [Reply("""{"code":1000,"player":{"le""")], "b", true, "box, error 0, after error", 1 },
         { [Reply(Good).Replace("Length: 13", "Length: 99"), Reply(Good)], "", true, "success 1000, then", 2 },
-        // It has been sent again silently once already, so now the player is asked.
+        // A lost reply is followed by one silent try only, so the second lost one ends the request.
         { ["", Reply("", 503), ""], "o", true, "box, error 0, after error", 3 },
         { [Reply("""{"code":1390}""")], "", true, "error 1390, after error", 1 },
         { [Reply("""{"code":1390}""")], "", false, "box", 1 },
@@ -130,13 +132,19 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     [Fact]
     public void The_token_goes_along_except_with_the_login_and_badges_come_back()
     {
-        _server.Say(Reply(Good, headers: "fft: one\r\n"), Reply("""{"code":1390}""", headers: "FFT: two\r\nntf-gb: 9\r\n"), Reply(Good, headers: "ntf-gb: 3\r\nntf-ms: many\r\n"), Reply(Good));
+        _server.Say(
+            Reply(Good, headers: "fft: one\r\n"),
+            Reply("""{"code":1390}""", headers: "FFT: two\r\nntf-gb: 9\r\n"),
+            Reply(Good, headers: "ntf-gb: 3\r\nntf-ms: many\r\n"),
+            Reply(Good));
         Follow(GameRunService.Spawn().Request());
         Follow(Ask().OnError(_ => { }));
         Assert.Equal(0, GameIoc.PlayerViewModel.MailCount.Value);
         Follow(Ask());
         Follow(GameRunService.Spawn().Request());
-        Assert.Equal([null, "one", "two", null], _server.Requests.Select(request => request.Split("\r\n").FirstOrDefault(line => line.StartsWith("fft: "))?[5..]));
+        Assert.Equal(
+            [null, "one", "two", null],
+            _server.Requests.Select(request => request.Split("\r\n").FirstOrDefault(line => line.StartsWith("fft: "))?[5..]));
         Assert.Equal([true, false, false, true], _server.Requests.Select(request => request.Contains(WireHeader.InstallSecret)));
         Assert.All(_server.Requests, request => Assert.Contains("Content-Type: application/json\r\n", request));
         Assert.Equal((3, 0), (GameIoc.PlayerViewModel.MailCount.Value, GameIoc.PlayerViewModel.MissionRewardCount.Value));
@@ -163,7 +171,9 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         const string landing = """{"code":1000,"player":{},"partner_status":{},"after_landing":{},"drop_items":[null,{"item_idx":NN}]}""";
         _seen.Clear();
         _server.Say(Reply(landing.Replace("NN", "99")), Reply(landing.Replace("NN", "5101")));
-        Assert.Equal("box, 1 item", Follow(FishingSuccService.Spawn().Request().OnSuccess(reply => _seen.Add($"{reply.drop_items.Count} item")), "o"));
+        Assert.Equal(
+            "box, 1 item",
+            Follow(FishingSuccService.Spawn().Request().OnSuccess(reply => _seen.Add($"{reply.drop_items.Count} item")), "o"));
     }
 
     [Fact]
@@ -219,7 +229,10 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     public void A_new_installation_logs_in_to_the_local_server_and_fishes()
     {
         TableSet.Published = ServerTables.Read();
-        using var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "server.db"), Tables = TableSet.Published, Clock = World.Clock });
+        using var server = GameServer.Start(new()
+        {
+            DataFile = Path.Combine(Profile.Folder, "server.db"), Tables = TableSet.Published, Clock = World.Clock
+        });
         CV_App.Instance.serverUrl = server.Address;
         T Answer<T>(WaitForResponse<T> task) where T : ResponseContextBase, new()
         {

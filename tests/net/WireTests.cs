@@ -19,7 +19,8 @@ public class WireTests
     // A field that is 0 or false isn't stored. If its class began with another value, it would come back as that.
     [Fact]
     public void Stored_numbers_and_switches_begin_with_0_and_off() => Faults.None(OnTheWire().SelectMany(type => FieldsOf(type)
-        .Where(field => field.FieldType.IsValueType && !Equals(field.GetValue(Activator.CreateInstance(type, true)), Activator.CreateInstance(field.FieldType)))
+        .Where(field => field.FieldType.IsValueType
+            && !Equals(field.GetValue(Activator.CreateInstance(type, true)), Activator.CreateInstance(field.FieldType)))
         .Select(field => $"{Name(type)}.{field.Name}")));
 
     // All types that are sent or stored: the requests, their answers, the server's own records, and the records inside these.
@@ -30,8 +31,12 @@ public class WireTests
         var all = contract.GetTypes().Where(type => !type.IsAbstract && bases.Any(type.IsAssignableTo))
             .Append(server.GetType("Brinecast.Server.Account")!).Append(server.GetType("Brinecast.Server.World")!).ToHashSet();
         for (var last = all; last.Count > 0; all.UnionWith(last))
-            last = [.. last.SelectMany(FieldsOf).Select(field => ItemOf(field.FieldType) ?? field.FieldType).Concat(last.Select(type => type.BaseType!))
-                .Where(type => type is { IsAbstract: false, IsEnum: false } && (type.Assembly == contract || type.Assembly == server)).Except(all)];
+            last = [.. last
+                .SelectMany(FieldsOf)
+                .Select(field => ItemOf(field.FieldType) ?? field.FieldType)
+                .Concat(last.Select(type => type.BaseType!))
+                .Where(type => type is { IsAbstract: false, IsEnum: false } && (type.Assembly == contract || type.Assembly == server))
+                .Except(all)];
         return all;
     }
 
@@ -53,7 +58,9 @@ public class WireTests
     public void Requests_are_written_in_declared_order_with_every_key()
     {
         Assert.Equal("{}", Wire.Write(new LobbyService.RequestContext()));
-        Assert.Equal("""{"user_item_idx":7,"cost_Type":0,"coupon_Index":0,"cost_Item_Idx":0}""", Wire.Write(new ReinforceService.RequestContext { user_item_idx = 7 }));
+        Assert.Equal(
+            """{"user_item_idx":7,"cost_Type":0,"coupon_Index":0,"cost_Item_Idx":0}""",
+            Wire.Write(new ReinforceService.RequestContext { user_item_idx = 7 }));
         Assert.Equal("""{"nickname":null}""", Wire.Write(new NicknameChangeService.RequestContext()));
     }
 
@@ -83,9 +90,13 @@ public class WireTests
     public void Cipher_matches_a_known_text_and_fails_to_empty()
     {
         // The expected text was encrypted with another program.
-        var (key, iv) = (Convert.ToBase64String(Convert.FromHexString("2b7e151628aed2a6abf7158809cf4f3c")), Convert.ToBase64String(Convert.FromHexString("000102030405060708090a0b0c0d0e0f")));
+        var (key, iv) = (
+            Convert.ToBase64String(Convert.FromHexString("2b7e151628aed2a6abf7158809cf4f3c")),
+            Convert.ToBase64String(Convert.FromHexString("000102030405060708090a0b0c0d0e0f")));
         Assert.Equal("4thbTbhiI27qotCbMcV45Q==", AES.Encode("Old Thursday", iv, key));
         Assert.Equal("물고기 🐟", AES.Decode(AES.Encode("물고기 🐟", iv, key), iv, key));
-        Assert.Equal(["", "", "", ""], [AES.Encode("", iv, key), AES.Encode("text", iv, "AAAA"), AES.Decode("no base64", iv, key), AES.Decode("AAAA", iv, key)]);
+        Assert.Equal(
+            ["", "", "", ""],
+            [AES.Encode("", iv, key), AES.Encode("text", iv, "AAAA"), AES.Decode("no base64", iv, key), AES.Decode("AAAA", iv, key)]);
     }
 }

@@ -14,7 +14,8 @@ public sealed class CharacterTests : GameTest
     {
         ArtBook.Register();
         TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
-        GameIoc.PartnerViewModel.UpdateCostume([new() { item_idx = 7101, equip = true }, new() { item_idx = 7111, equip = true }, new() { item_idx = 7121, equip = true }]);
+        GameIoc.PartnerViewModel.UpdateCostume(
+            [new() { item_idx = 7101, equip = true }, new() { item_idx = 7111, equip = true }, new() { item_idx = 7121, equip = true }]);
     }
 
     [Fact]

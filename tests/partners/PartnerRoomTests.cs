@@ -32,7 +32,8 @@ public sealed class PartnerRoomTests : LobbyTest
     {
         FlowNavigationHelper.PushCustomPage(ePageUi.Partner_Ui);
         Assert.True(Host.RunUntil(() => World.FindComponent<PartnerRoom>() != null));
-        var bowl = World.FindComponent<Partner3DObjectViewController>()!.Object.GetComponentsInChildren<Button>().Single(button => button.Click?.Method.Name == "OnClickFishBowl");
+        var bowl = World.FindComponent<Partner3DObjectViewController>()!.Object.GetComponentsInChildren<Button>()
+            .Single(button => button.Click?.Method.Name == "OnClickFishBowl");
         var first = Place();
         Host.Run(1);
         Assert.Equal(first, Place());
@@ -106,7 +107,8 @@ public sealed class PartnerRoomTests : LobbyTest
         Enter();
         ShopViewController.GoTo(ShopType.PartnerItem);
         Host.Run(2);
-        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(TableData.Instance.ProductList.Single(product => product.ItemIndex == Pillow));
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo)
+            .Open(TableData.Instance.ProductList.Single(product => product.ItemIndex == Pillow));
         Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
         BackTo(ePageUi.Partner_Ui);
 
@@ -120,7 +122,8 @@ public sealed class PartnerRoomTests : LobbyTest
     {
         var insert = CheatItemInsertService.Spawn();
         (insert.Context.item_idx, insert.Context.item_count) = (Pillow, 1);
-        insert.Request().OnSuccess(given => LobbyService.Spawn().Request().OnSuccess(lobby => MissionReward.HandOver(lobby.player, null, null, [given.partner_inven], 0)));
+        insert.Request().OnSuccess(given =>
+            LobbyService.Spawn().Request().OnSuccess(lobby => MissionReward.HandOver(lobby.player, null, null, [given.partner_inven], 0)));
         var reward = WaitFor<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Assert.Contains(reward.Object.GetComponentsInChildren<Label>(), label => label.Text.Contains("partners' bag"));
         Press(ePopupUi.Popup_MissionRewardReceiveNotify, "OK");
@@ -139,7 +142,8 @@ public sealed class PartnerRoomTests : LobbyTest
         Assert.True(Model.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
 
         BackTo(ePageUi.Lobby_Ui);
-        Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object.IsWithin(World.FindComponent<LobbySceneController>()!.npc[1].Object));
+        Assert.True(CharacterManager.Instance.GetCharaterAncherTrans(Tamsin)!.Object
+            .IsWithin(World.FindComponent<LobbySceneController>()!.npc[1].Object));
     }
 
     [Fact]

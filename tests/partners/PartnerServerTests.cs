@@ -6,7 +6,8 @@ public sealed class PartnerServerTests : ServerTest
 {
     const int Wren = 70001, Tamsin = 70002;
 
-    PartnerFishingCastingService.ResponseContext StartTrip(int hooks) => _angler.Succeed(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = hooks } });
+    PartnerFishingCastingService.ResponseContext StartTrip(int hooks) =>
+        _angler.Succeed(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = hooks } });
     ReadPartnerInfoAllService.ResponseContext Partners() => _angler.Succeed(new ReadPartnerInfoAllService());
 
     [Fact]
@@ -16,7 +17,9 @@ public sealed class PartnerServerTests : ServerTest
         var trip = StartTrip(hooks: 3);
         Assert.Equal((before.hook - 3, In(minutes: 30), 30), (trip.player.hook, trip.biting_info.end_time, trip.biting_info.exp));
         Assert.Equal(trip.biting_info.coin / 10, trip.biting_info.plus_coin);
-        Assert.Equal(ResultCode.RodsAreOut, _angler.Ask(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = 1 } }).code);
+        Assert.Equal(
+            ResultCode.RodsAreOut,
+            _angler.Ask(new PartnerFishingCastingService { Context = { stage_idx = 501, partner_idx = Wren, hook_multiple = 1 } }).code);
         var result = new PartnerFishingResultService { Context = { idx = trip.biting_info.idx } };
         var sell = new PartnerSellCaughtFishService { Context = { idx = trip.biting_info.idx } };
         Assert.Equal([ResultCode.NotAllowed, ResultCode.NotAllowed], [_angler.Ask(result).code, _angler.Ask(sell).code]);
@@ -26,18 +29,25 @@ public sealed class PartnerServerTests : ServerTest
         // The catch stays there, as the player may have left without a choice.
         Assert.Single(_angler.Succeed(new PartnerReadBitingService()).biting_info);
         var sold = _angler.Succeed(sell);
-        Assert.Equal((before.coin + trip.biting_info.coin + trip.biting_info.plus_coin, before.exp + 30, 15), (sold.player.coin, sold.player.exp, sold.partner_status.exp));
+        Assert.Equal(
+            (before.coin + trip.biting_info.coin + trip.biting_info.plus_coin, before.exp + 30, 15),
+            (sold.player.coin, sold.player.exp, sold.partner_status.exp));
         Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(sell).code);
 
         int second = StartTrip(hooks: 1).biting_info.idx;
         Assert.Equal(before.coral - 10, _angler.Succeed(new PartnerFishingEndService { Context = { idx = second } }).player.coral);
-        Assert.Equal(5, _angler.Succeed(new PartnerFishBowlAddService { Context = { idx = second, partner_idx = Wren, fishbowl_id = 1 } }).user_fishbowl.cur_point);
+        Assert.Equal(
+            5,
+            _angler.Succeed(new PartnerFishBowlAddService { Context = { idx = second, partner_idx = Wren, fishbowl_id = 1 } })
+                .user_fishbowl.cur_point);
 
         var third = StartTrip(hooks: 3).biting_info;
         _angler.Succeed(new PartnerFishingEndService { Context = { idx = third.idx } });
         var kept = _angler.Succeed(new PartnerFishingPutService { Context = { idx = third.idx } });
         // One of the three fishes is kept, the other two are sold.
-        Assert.Equal((In(minutes: 60), third.coin / 3, (third.coin + third.plus_coin) * 2 / 3), (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));
+        Assert.Equal(
+            (In(minutes: 60), third.coin / 3, (third.coin + third.plus_coin) * 2 / 3),
+            (kept.fish.max_time, kept.fish.coin, kept.drop_currencies.coin));
     }
 
     [Fact]
@@ -66,7 +76,10 @@ public sealed class PartnerServerTests : ServerTest
 
         (int Level, int Boxes) Give(int presents)
         {
-            var partner = _angler.Succeed(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = presents }] } }).partner_status;
+            var partner = _angler.Succeed(new PartnerLevelUpService
+            {
+                Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = presents }] }
+            }).partner_status;
             return (partner.level, _angler.Succeed(new ReadBoxService()).supply_box.Sum(kind => kind.count));
         }
     }
@@ -79,9 +92,14 @@ public sealed class PartnerServerTests : ServerTest
         string start = Wire.Write(Partners());
         var asked = new (int Code, int Expected)[]
         {
-            (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = -5 }] } }).code, ResultCode.NotAllowed),
-            (_angler.Ask(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = 2 }, new() { item_idx = 7301, count = 2 }] } }).code,
-                ResultCode.NotEnough),
+            (_angler.Ask(new PartnerLevelUpService
+            {
+                Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = -5 }] }
+            }).code, ResultCode.NotAllowed),
+            (_angler.Ask(new PartnerLevelUpService
+            {
+                Context = { partner_idx = Wren, gift_items = [new() { item_idx = 7301, count = 2 }, new() { item_idx = 7301, count = 2 }] }
+            }).code, ResultCode.NotEnough),
             (_angler.Ask(new ChangePartnerService { Context = { partner_idx = Tamsin } }).code, ResultCode.NotOwned),
             (_angler.Ask(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7012 } }).code, ResultCode.NotEnough),
             (_angler.Ask(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7301 } }).code, ResultCode.NotAllowed),

@@ -14,17 +14,26 @@ public sealed class PartnerSkillTests : LobbyTest
     {
         foreach (var effect in TableData.Instance.StatusEffectDef) (effect.Ratio, effect.Time, effect.Damage) = (70, 6, effect.Index == 1 ? 60 : 200);
         string Active(int index, int damage, int effect = 0, int second = 0) =>
-            PartnerSkillText.OfSkill(new() { SkillIndex = index, damage = damage, Statuseffect1 = effect, Statuseffect2 = second }, ePartnerSkillType.ActiveSkill);
+            PartnerSkillText.OfSkill(
+                new() { SkillIndex = index, damage = damage, Statuseffect1 = effect, Statuseffect2 = second },
+                ePartnerSkillType.ActiveSkill);
         string Auto(int damage, params float[] abilities) =>
-            PartnerSkillText.OfSkill(new() { SkillIndex = 1213, damage = damage, skillTimeMin = 10, skillTimeMax = 16, Abilities = abilities }, ePartnerSkillType.AutoSkill);
-        string Extra(int id, float[] abilities) => PartnerSkillText.OfBuff(new() { SkillId = id, Abilities = abilities }, ePartnerSkillType.ActiveSkill);
+            PartnerSkillText.OfSkill(
+                new() { SkillIndex = 1213, damage = damage, skillTimeMin = 10, skillTimeMax = 16, Abilities = abilities },
+                ePartnerSkillType.AutoSkill);
+        string Extra(int id, float[] abilities) =>
+            PartnerSkillText.OfBuff(new() { SkillId = id, Abilities = abilities }, ePartnerSkillType.ActiveSkill);
 
         Assert.Equal("Damage 2,300", Active(3112, 2300));
-        Assert.Equal("Damage 2,800\nDrowsy: 70% chance, it yawns. Damage 200.\nWinded: 70% chance, damage 60 every second for 6 s.", Active(2113, 2800, 3, 1));
+        Assert.Equal(
+            "Damage 2,800\nDrowsy: 70% chance, it yawns. Damage 200.\nWinded: 70% chance, damage 60 every second for 6 s.",
+            Active(2113, 2800, 3, 1));
         Assert.Equal("Every 10 to 16 seconds\nDamage 500", Auto(500));
         Assert.Equal("", Auto(0));
         Assert.Equal("Damage +10%\nDamage of effects +5%\nEffects last 2 s longer", Extra(112, [0, 0.1f, 5, 0, 2, 0]));
-        Assert.Equal("With an effect, also Giggly: 70% chance, it giggles. Damage 200.", Extra(114, tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(114)!.Ability));
+        Assert.Equal(
+            "With an effect, also Giggly: 70% chance, it giggles. Damage 200.",
+            Extra(114, tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(114)!.Ability));
         Assert.Equal("Attack +120\nCritical chance +5%", PartnerSkillText.OfAbilities([0, 120, 0, 0.05f]));
     }
 
@@ -46,7 +55,9 @@ public sealed class PartnerSkillTests : LobbyTest
         Assert.Empty(Framed());                                      // no cheer is in use yet
         Press(lessons, "OnLearn");
         Assert.True(Host.RunUntil(() => Partners.GetPartnerCheerData()[0].Selected));
-        Assert.Equal(TableData.Instance.PartnerCheer.First(step => step.CheerLv == 1).Ability[(int)eAbilityType.Atk], Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
+        Assert.Equal(
+            TableData.Instance.PartnerCheer.First(step => step.CheerLv == 1).Ability[(int)eAbilityType.Atk],
+            Partners.GetBuffAbilities()[(int)eAbilityType.Atk]);
         Host.Run(1);
         Assert.Single(Framed());
 
@@ -58,7 +69,12 @@ public sealed class PartnerSkillTests : LobbyTest
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerSkill);
         var list = WaitFor<PartnerSkillViewController>(ePopupUi.Popup_PartnerSkill);
-        PartnerLesson[] lessons = [.. PartnerLessons.Passive(), .. PartnerLessons.Skill(ePartnerSkillType.ActiveSkill), .. PartnerLessons.Skill(ePartnerSkillType.AutoSkill)];
+        PartnerLesson[] lessons =
+        [
+            .. PartnerLessons.Passive(),
+            .. PartnerLessons.Skill(ePartnerSkillType.ActiveSkill),
+            .. PartnerLessons.Skill(ePartnerSkillType.AutoSkill),
+        ];
         foreach (var lesson in lessons)
         {
             Press(list, lesson.Name);
@@ -67,6 +83,7 @@ public sealed class PartnerSkillTests : LobbyTest
             Host.Run(1);
         }
 
-        static bool Says(Widget widget, string text) => widget.Object.GetComponentsInChildren<Label>(includeInactive: false).Exists(label => label.Text == text);
+        static bool Says(Widget widget, string text) =>
+            widget.Object.GetComponentsInChildren<Label>(includeInactive: false).Exists(label => label.Text == text);
     }
 }

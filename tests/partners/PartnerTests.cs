@@ -33,7 +33,16 @@ public sealed class PartnerTests : GameTest
 
     GameServer StartServer(int port = 0)
     {
-        var server = GameServer.Start(new() { DataFile = Path.Combine(Profile.Folder, "game.db"), Tables = Tables, Clock = World.Clock, Seed = 1, SkipsTutorial = true, Developer = true, Port = port });
+        var server = GameServer.Start(new()
+        {
+            DataFile = Path.Combine(Profile.Folder, "game.db"),
+            Tables = Tables,
+            Clock = World.Clock,
+            Seed = 1,
+            SkipsTutorial = true,
+            Developer = true,
+            Port = port,
+        });
         CV_App.Instance.serverUrl = server.Address;
         return server;
     }
@@ -113,7 +122,8 @@ public sealed class PartnerTests : GameTest
             ("to use the other", () => Partners.RequestChangeCheer(7)),
             ("to use the first", () => Partners.RequestChangeCheer(6)),
             ("a bowl", () => Partners.RequestChangeFishBowl(2)),
-            ("a fish", () => new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player))),
+            ("a fish", () => new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }.Request()
+                .OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player))),
             ("to land it", () => new FishingSuccService().Request().OnSuccess(reply => Partners.UpdatePartnerInfo(reply.partner_status))),
             ("to give it away", () => new PresentPartnerFishService { Context = { partner_idx = Wren, fishbowl_id = 2 } }.Request().OnSuccess(reply =>
             {
@@ -139,7 +149,9 @@ public sealed class PartnerTests : GameTest
         LogIn();
         Assert.Equal(before, Known());
         Do(Partners.RequestPartnerChange(Wren));
-        Assert.Equal((3, 7003, "Birdie"), (Partners.GetPartnerLevel(), Partners.GetEquipCostumeIndex(PartnerItemType.Clothes), Partners.GetSelectedPartner().NickName));
+        Assert.Equal(
+            (3, 7003, "Birdie"),
+            (Partners.GetPartnerLevel(), Partners.GetEquipCostumeIndex(PartnerItemType.Clothes), Partners.GetSelectedPartner().NickName));
     }
 
     [Theory]
@@ -151,7 +163,9 @@ public sealed class PartnerTests : GameTest
     {
         // The server selects no partner, so the first one counts.
         Partners.UpdatePartnerList([new() { partner_idx = Tamsin, level = level, exp = exp }, new() { partner_idx = Wren, level = 1 }]);
-        Assert.Equal((Tamsin, level, percent), (Partners.GetSelectedPartner().PartnerIndex, Partners.SelectedPartnerLevel.CurrentValue, Partners.SelectedPartnerExp.CurrentValue));
+        Assert.Equal(
+            (Tamsin, level, percent),
+            (Partners.GetSelectedPartner().PartnerIndex, Partners.SelectedPartnerLevel.CurrentValue, Partners.SelectedPartnerExp.CurrentValue));
     }
 
     [Fact]
@@ -159,7 +173,8 @@ public sealed class PartnerTests : GameTest
     {
         Partners.ReplacePartner(new() { partner_idx = Tamsin, level = 1 }, isNew: true);
         Partners.ReplaceCostumes([new() { item_idx = 7003 }, new() { item_idx = 7011, equip = true }]);
-        (float, float) Attack(PartnerStatusFilter filter) => Partners.GetStatus(filter, all: false).Where(row => row.Type == eAbilityType.Atk).Select(row => (row.Value, row.ExtraValue)).Single();
+        (float, float) Attack(PartnerStatusFilter filter) =>
+            Partners.GetStatus(filter, all: false).Where(row => row.Type == eAbilityType.Atk).Select(row => (row.Value, row.ExtraValue)).Single();
         Assert.Equal((32, 15), Attack(PartnerStatusFilter.AllPartner));
         Assert.Equal((15, 5), Attack(PartnerStatusFilter.SelectedPartner));
         Assert.Equal(32, Partners.GetStatus(PartnerStatusFilter.AllPartner, all: true).Length);
@@ -177,7 +192,9 @@ public sealed class PartnerTests : GameTest
         Partners.SetPartenrInvenDisableNewIcon(PartnerInventoryCategory.Gift);
         Assert.True(Partners.InventoryNewIcon.CurrentValue);
         Partners.UpdateItems([new() { idx = gifts, item_idx = Gift, count = 9 }, new() { idx = 901, item_idx = 7004, count = 1 }]);
-        Assert.Equal((false, true), (Partners.IsNewItemInBag(PartnerInventoryCategory.Gift), Partners.IsNewItemInBag(PartnerInventoryCategory.Clothes)));
+        Assert.Equal(
+            (false, true),
+            (Partners.IsNewItemInBag(PartnerInventoryCategory.Gift), Partners.IsNewItemInBag(PartnerInventoryCategory.Clothes)));
     }
 
     // To learn the skill, the player needs materials from the own bag and from the partners' bag.
@@ -207,6 +224,8 @@ public sealed class PartnerTests : GameTest
         }
         Partners.UpdatePartnerList([new() { partner_idx = Tamsin, level = 1 }]);
         Partners.RefreshFishbowlPointNormalize();
-        Assert.Equal((0, "", null), (Partners.SelectedFishbowlPointNormalize.CurrentValue, Partners.GetFishBowlName(), Partners.GetFishBowlByPartnerIndex()));
+        Assert.Equal(
+            (0, "", null),
+            (Partners.SelectedFishbowlPointNormalize.CurrentValue, Partners.GetFishBowlName(), Partners.GetFishBowlByPartnerIndex()));
     }
 }

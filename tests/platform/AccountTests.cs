@@ -22,11 +22,13 @@ public sealed class AccountTests : LobbyTest
     {
         Host.Run(1);
         if (FlowNavigationHelper.HasPopup(ePopupUi.Popup)) FlowNavigation.Instance.History[^1].uiEntity!.OnEnterKey();
-        Assert.True(Host.RunUntil(() => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)) && Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
+        Assert.True(Host.RunUntil(() => !FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui))
+            && Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui)));
         Host.Run(1);
     }
 
-    static void Earn(int mission) => CV_DataManager.Instance.missionData.UpdateMissions([new() { mission_idx = mission, state = (int)eMissionStatus.Complete }]);
+    static void Earn(int mission) =>
+        CV_DataManager.Instance.missionData.UpdateMissions([new() { mission_idx = mission, state = (int)eMissionStatus.Complete }]);
 
     [Fact]
     public void Who_signs_in_keeps_achievements_and_scores_and_finds_them_again_and_his_settings_stay_as_they_are()
@@ -84,10 +86,12 @@ public sealed class AccountTests : LobbyTest
         }
         else question.BtnCancel();
         Host.Run(1);
-        Assert.Equal((player, !agrees, false), (CV_DataManager.Instance.playerData.nickName, Game.IsGuestUser, FlowNavigationHelper.HasPopup(ePopupUi.Popup)));
+        Assert.Equal(
+            (player, !agrees, false),
+            (CV_DataManager.Instance.playerData.nickName, Game.IsGuestUser, FlowNavigationHelper.HasPopup(ePopupUi.Popup)));
     }
 
-    // Otherwise whoever runs a server could use what its players send to sign in as them on other servers.
+    // Whoever runs a server gets what its players send to sign in. That must not open their accounts on other servers.
     [Fact]
     public void What_one_server_is_told_opens_nothing_on_another()
     {

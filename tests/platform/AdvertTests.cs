@@ -37,7 +37,11 @@ public sealed class AdvertTests : LobbyTest
     [Fact]
     public void A_video_need_not_be_watched_again_because_the_disk_was_full()
     {
-        using var full = new MoodyServer(NetworkService.Instance.BaseUrl, new UserAdvertiseRewardService().Url, $"{{\"code\":{ResultCode.NotKept}}}", times: 1);
+        using var full = new MoodyServer(
+            NetworkService.Instance.BaseUrl,
+            new UserAdvertiseRewardService().Url,
+            $"{{\"code\":{ResultCode.NotKept}}}",
+            times: 1);
         CV_App.Instance.serverUrl = full.Address;
         World.FindComponent<LobbyViewController>()!.OnBtnMenuType(eLobbyMenu.AdReward);
         Host.Run(17);

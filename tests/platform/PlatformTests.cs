@@ -79,12 +79,15 @@ public class PlatformTests : GameTest
         using var site = new Site(http =>
         {
             var (here, path) = ($"http://{http.Request.Host}/", http.Request.Path.Value![1..]);
-            var games = Enumerable.Range(0, 13).Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : i == 11 ? "org.tea" : $"../{i}")}}","IMG_URL":"{{here}}../{{i}}"}""");
+            var games = Enumerable.Range(0, 13)
+                .Select(i => $$"""{"AOS_PACKAGE":"{{(i == 12 ? "brinecast" : i == 11 ? "org.tea" : $"../{i}")}}","IMG_URL":"{{here}}../{{i}}"}""");
             lock (asked) asked.Add(path);
             return Site.Send(http, path switch
             {
-                "more" => Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"0","GOTIT_IMG_URL":"{{here}}badge","PACKAGE":[{{string.Join(",", games)}}]}"""),
-                "promotion" => Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{here}}{{first}}"},{"id":"a","url":"{{here}}a"}]}"""),
+                "more" =>
+                    Encoding.UTF8.GetBytes($$"""{"DENY_APPID":"empty","RATE":"0","GOTIT_IMG_URL":"{{here}}badge","PACKAGE":[{{string.Join(",", games)}}]}"""),
+                "promotion" =>
+                    Encoding.UTF8.GetBytes($$"""{"notilistcnt":2,"notilist":[{"id":"{{first}}","url":"{{here}}{{first}}"},{"id":"a","url":"{{here}}a"}]}"""),
                 _ => new Pixels(2, 2).Encode()
             });
         });
@@ -99,7 +102,7 @@ public class PlatformTests : GameTest
         Environment.SetEnvironmentVariable("XDG_DATA_DIRS", null);
         Assert.Equal(["org.tea"], MoreManager.Instance.getIconlist().Where(game => game.IsInstalled).Select(game => game.Package));
         Assert.Equal((true, false), (MoreManager.Instance.Looks.GotIt != null, MoreManager.Instance.Looks.Background != null));
-        // Only the first call is left to chance.
+        // The list gives a chance of 0 percent, and only the first call is left to chance.
         Assert.Equal((false, true), (MoreManager.Instance.isMoreViewOk(), MoreManager.Instance.isMoreViewOk()));
         Assert.DoesNotContain(MoreManager.Instance.getIconlist(), game => game.Package == "brinecast");
         WaitFor(CV_CrossPromotion.Instance.Init());

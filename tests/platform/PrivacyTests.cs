@@ -11,7 +11,9 @@ public class PrivacyTests : LobbyTest
     [Fact]
     public void Players_in_Europe_are_asked_until_they_agree()
     {
-        Assert.Equal((true, true, false, false), (GDPRManager.HasToAsk("de"), GDPRManager.HasToAsk("GB"), GDPRManager.HasToAsk("us"), GDPRManager.HasToAsk("3")));
+        Assert.Equal(
+            (true, true, false, false),
+            (GDPRManager.HasToAsk("de"), GDPRManager.HasToAsk("GB"), GDPRManager.HasToAsk("us"), GDPRManager.HasToAsk("3")));
         GDPRManager.IsAgreed = true;
         Assert.False(GDPRManager.HasToAsk("de"));
     }
@@ -38,7 +40,9 @@ public class PrivacyTests : LobbyTest
         Press(Panels, "Delete");
         Assert.True(Host.RunUntil(() => World.IsQuitting));
         Assert.Equal(("", false), (PlatformService.Instance.UID, GDPRManager.IsAgreed));
-        Assert.Equal((false, true), (CV_PlayerPrefs.GetBool($"{CV_Define.KEY_MISSION_MIDDLE_STORY_INFO}30101"), CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM)));
+        Assert.Equal(
+            (false, true),
+            (CV_PlayerPrefs.GetBool($"{CV_Define.KEY_MISSION_MIDDLE_STORY_INFO}30101"), CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM)));
     }
 
     [Fact]

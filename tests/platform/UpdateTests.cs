@@ -18,7 +18,8 @@ public class UpdateTests : StartTest, IXUpdateProgress
         foreach (string folder in new[] { "tables", "texts/en/lobby" })
         {
             Directory.CreateDirectory(Path.Combine(_content, folder));
-            foreach (string file in Directory.GetFiles(ContentFolder.Of(folder))) File.Copy(file, Path.Combine(_content, folder, Path.GetFileName(file)));
+            foreach (string file in Directory.GetFiles(ContentFolder.Of(folder)))
+                File.Copy(file, Path.Combine(_content, folder, Path.GetFileName(file)));
         }
         Edit("tables/Global.txt", $"\n1\t{Old.Item1}\t", $"\n1\t{New.Item1}\t");
         Edit("texts/en/lobby/Title.txt", "Where shall we fish today?", "Hronk?");
@@ -34,11 +35,16 @@ public class UpdateTests : StartTest, IXUpdateProgress
 
     GameServer StartServer(GameClock clock, string data = "server.db") => GameServer.Start(new()
     {
-        DataFile = Profile.PathOf(data), Tables = TableReader.ReadFolder(Path.Combine(_content, "tables")), TablesFolder = Path.Combine(_content, "tables"), Clock = clock, Seed = 1,
+        DataFile = Profile.PathOf(data),
+        Tables = TableReader.ReadFolder(Path.Combine(_content, "tables")),
+        TablesFolder = Path.Combine(_content, "tables"),
+        Clock = clock,
+        Seed = 1,
     });
 
     static (float, string) Content => (TableData.Instance.GetGlobal(1)!.DefaultValue, CV_Localization.GetText(Greeting, eTextCategory.Null));
-    static readonly (float, string) Old = (TableReader.ReadFolder(ContentFolder.Tables).GetGlobal(1)!.DefaultValue, "Where shall we fish today?"), New = (Old.Item1 + 1, "Hronk?");
+    static readonly (float, string) Old = (TableReader.ReadFolder(ContentFolder.Tables).GetGlobal(1)!.DefaultValue, "Where shall we fish today?");
+    static readonly (float, string) New = (Old.Item1 + 1, "Hronk?");
 
     [Theory]
     [InlineData("/content/update.txt", "Global.txt\t../\t1\t1")]
@@ -87,7 +93,10 @@ public class UpdateTests : StartTest, IXUpdateProgress
             Restart();
             Assert.Equal(New, Content);
         }
-        using var other = GameServer.Start(new() { DataFile = Profile.PathOf("other.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock });
+        using var other = GameServer.Start(new()
+        {
+            DataFile = Profile.PathOf("other.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock
+        });
         Array.Fill(NetworkService.Instance._serverUrl, other.Address);
         Restart();
         Assert.Equal(Old, Content);

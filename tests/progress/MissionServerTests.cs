@@ -21,7 +21,8 @@ public sealed partial class MissionServerTests : ServerTest
     }
 
     // Lands a fish, and returns what the server's answer says of missions: number, count and state.
-    List<(int, int, int)> Catch(int fish = 1) => [.. Land(fish, 501).perform_missions!.Select(mission => (mission.mission_idx, mission.count, mission.state)).Order()];
+    List<(int, int, int)> Catch(int fish = 1) =>
+        [.. Land(fish, 501).perform_missions!.Select(mission => (mission.mission_idx, mission.count, mission.state)).Order()];
 
     [Fact]
     public void Missions_of_a_water_follow_each_other()
@@ -63,7 +64,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal([null, call], new[] { Call(), Call() });
     }
 
-    // The mission 104 asks for a rare fish. Fish 5 is one, fish 1 is not.
+    // Mission 104 is finished by selling a rare fish, which the player does only after the landing. Fish 5 is rare, fish 1 is not.
     [Theory, InlineData(5, null), InlineData(1, 401)]
     public void Nobody_calls_out_with_a_fish_that_can_still_finish_a_mission(int fish, int? call)
     {
@@ -145,12 +146,15 @@ public sealed partial class MissionServerTests : ServerTest
         string code = string.Concat(Directory.EnumerateFiles(ServerFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
         HashSet<MissionActionType> told = [.. Told().Matches(code).SelectMany(match => match.Groups[1].Captures.Concat(match.Groups[2].Captures))
             .Select(name => Enum.Parse<MissionActionType>(name.Value))];
-        var asked = tables.MissionGroup.Select(group => (MissionActionType)group.ActionIndex).Concat(tables.UserGradeExpList.Select(row => Enum.Parse<MissionActionType>(row.Action)));
+        var asked = tables.MissionGroup
+            .Select(group => (MissionActionType)group.ActionIndex)
+            .Concat(tables.UserGradeExpList.Select(row => Enum.Parse<MissionActionType>(row.Action)));
         Faults.None(asked.Select(action => MissionRules.DeedOf(action).Deed).Except(told).Select(deed => $"No endpoint tells of {deed}"));
     }
 
     static string ServerFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src/Server");
 
     // Finds the names of deeds in the server's code: in a call that counts one, or in the switch that reads one from the player's state.
-    [GeneratedRegex(@"(?:Did|Earned)\((?:MissionActionType\.)?(\w+None)|^        (?:(\w+None)(?: or )?)+ =>", RegexOptions.Multiline)] private static partial Regex Told();
+    [GeneratedRegex(@"(?:Did|Earned)\((?:MissionActionType\.)?(\w+None)|^        (?:(\w+None)(?: or )?)+ =>", RegexOptions.Multiline)]
+    private static partial Regex Told();
 }

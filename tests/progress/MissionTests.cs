@@ -50,7 +50,9 @@ public sealed class MissionTests : LobbyTest
     public void A_copy_of_a_story_line_has_each_column_in_its_place()
     {
         foreach (var row in TableData.Instance.MissionStageStory)
-            Assert.All(typeof(TutorialData).GetProperties(), column => Assert.Equal(row.GetType().GetField(column.Name)!.GetValue(row), column.GetValue(TutorialData.CopyData(row))));
+            Assert.All(
+                typeof(TutorialData).GetProperties(),
+                column => Assert.Equal(row.GetType().GetField(column.Name)!.GetValue(row), column.GetValue(TutorialData.CopyData(row))));
     }
 
     [Fact]
@@ -61,7 +63,9 @@ public sealed class MissionTests : LobbyTest
         MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);
         Listen();
         Press(ePopupUi.Popup_MissionStageInfo, "I'll do it");
-        Assert.Equal((eMissionStatus.Progress, 1, false), (Mission(30501).missionStatus, times, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo)));
+        Assert.Equal(
+            (eMissionStatus.Progress, 1, false),
+            (Mission(30501).missionStatus, times, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo)));
 
         for (int fishes = 0; fishes < Mission(30501).target_count; fishes++) CatchFish();
         int coins = GameIoc.PlayerViewModel.GetCoin();
@@ -103,7 +107,8 @@ public sealed class MissionTests : LobbyTest
     [InlineData(eMissionStatus.Complete, true)]
     public void The_list_only_tells_of_a_waters_missions(eMissionStatus status, bool opensInfo)
     {
-        Missions.UpdateMissions([new() { mission_idx = 30501, state = (int)status }, new() { type = (int)eMissionType.Sudden, mission_idx = 31501, state = 2 }]);
+        Missions.UpdateMissions(
+            [new() { mission_idx = 30501, state = (int)status }, new() { type = (int)eMissionType.Sudden, mission_idx = 31501, state = 2 }]);
         var popup = FlowNavigationHelper.PushPopup<Popup_Mission>(ePopupUi.Popup_Mission);
         Host.Run(1);
         var cells = popup.Object.GetComponentsInChildren<MissionListUnit>(includeInactive: false);
@@ -120,7 +125,11 @@ public sealed class MissionTests : LobbyTest
         foreach (int mission in done) Clear(mission);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
         var missions = WaitFor<Popup_Mission>(ePopupUi.Popup_Mission);
-        int coins = GameIoc.PlayerViewModel.GetCoin(), promised = Mission(done[0]).rewardIndex.Zip(Mission(done[0]).rewardCount).Where(reward => reward.First == 6101).Sum(reward => reward.Second);
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        int promised = Mission(done[0]).rewardIndex
+            .Zip(Mission(done[0]).rewardCount)
+            .Where(reward => reward.First == 6101)
+            .Sum(reward => reward.Second);
         Press(missions.Object.GetComponentInChildren<MissionListUnit>(includeInactive: false)!, "Take it");
         var told = WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Assert.Equal(coins + promised, GameIoc.PlayerViewModel.GetCoin());
@@ -133,7 +142,7 @@ public sealed class MissionTests : LobbyTest
         Assert.False(told.IsVisible);
     }
 
-    // One fish may finish the sudden mission and that of the water. The water's own is then paid before the next cast.
+    // One fish may finish the sudden mission and that of the water. The water's own comes up when the play is ready for a cast the next time.
     [Fact]
     public void A_sudden_mission_is_told_and_paid_before_the_waters_own()
     {
@@ -169,8 +178,12 @@ public sealed class MissionTests : LobbyTest
         FishingSuccService.ResponseContext landing = null!;
         var bite = CheatBitingFishService.Spawn();
         (bite.Context.fish_index, bite.Context.fish_size, bite.Context.stage_idx) = (50101, 1000, 501);
-        foreach (var request in new Func<WaitForResponse>[] { () => bite.Request(), () => FishingSuccService.Spawn().Request().OnSuccess(landed => landing = landed),
-            () => CaughtFishSellService.Spawn().Request().OnSuccess(sold => GameIoc.PlayerViewModel.UpdatePlayer(sold.player)) })
+        foreach (var request in new Func<WaitForResponse>[]
+        {
+            () => bite.Request(),
+            () => FishingSuccService.Spawn().Request().OnSuccess(landed => landing = landed),
+            () => CaughtFishSellService.Spawn().Request().OnSuccess(sold => GameIoc.PlayerViewModel.UpdatePlayer(sold.player)),
+        })
         {
             var reply = request();
             Assert.True(Host.RunUntil(() => reply.IsSuccess));
@@ -217,7 +230,9 @@ public sealed class MissionTests : LobbyTest
         Missions.UpdateMissions([new() { type = 1, mission_idx = 30001, state = 2 }]);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = (int)eMissionType.Daily });
         Press(ePopupUi.Popup_Mission, "Take it");
-        Assert.Equal((eMissionStatus.Complete, false), (Assert.Single(Missions.missionDataList).missionStatus, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionRewardReceiveNotify)));
+        Assert.Equal(
+            (eMissionStatus.Complete, false),
+            (Assert.Single(Missions.missionDataList).missionStatus, FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionRewardReceiveNotify)));
     }
 
     [Fact]
@@ -227,7 +242,9 @@ public sealed class MissionTests : LobbyTest
         (app.Build, app.CheatUseLocalMissionData) = (new() { StartMissionStoryMissionIndex = 30502 }, true);
         var login = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
         Assert.True(Host.RunUntil(() => login.IsSuccess));
-        Assert.Equal((eMissionStatus.Complete, eMissionStatus.Wait, false), (Mission(30501).missionStatus, Mission(30502).missionStatus, app.CheatUseLocalMissionData));
+        Assert.Equal(
+            (eMissionStatus.Complete, eMissionStatus.Wait, false),
+            (Mission(30501).missionStatus, Mission(30502).missionStatus, app.CheatUseLocalMissionData));
 
         // From here on the client decides alone, as the server would refuse all that follows.
         app.CheatUseLocalMissionData = true;
@@ -246,10 +263,13 @@ public sealed class MissionTests : LobbyTest
     [Fact]
     public void The_missions_of_the_day_pay_once_more_when_all_are_done()
     {
-        Missions.UpdateMissions([.. TableData.Instance.MissionDaily.Select(row => new Mission { type = 1, mission_idx = row.Index, state = row.Index < 30004 ? 3 : 1 })]);
+        Missions.UpdateMissions([.. TableData.Instance.MissionDaily.Select(row =>
+            new Mission { type = 1, mission_idx = row.Index, state = row.Index < 30004 ? 3 : 1 })]);
         var popup = FlowNavigationHelper.PushPopup<Popup_Mission>(ePopupUi.Popup_Mission, new() { ["mission_type"] = 1, ["stage_index"] = 501 });
         Host.Run(1);
-        Assert.Contains($"3 / {TableData.Instance.MissionDaily.Count - 1}", popup.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text));
+        Assert.Contains(
+            $"3 / {TableData.Instance.MissionDaily.Count - 1}",
+            popup.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text));
         Press(popup, "The prize");
         WaitFor<Popup_DailyCompleteReward>(ePopupUi.Popup_DailyCompleteReward);
     }

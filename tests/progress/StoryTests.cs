@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -7,7 +8,8 @@ namespace Brinecast.Tests;
 // The dialogues in which people speak to the player.
 public sealed class StoryTests : LobbyTest
 {
-    static string Shown(string text) => System.Text.RegularExpressions.Regex.Replace(text, "<color=clear>.*?</color>|<[^>]*>", "", System.Text.RegularExpressions.RegexOptions.Singleline);
+    static string Shown(string text) =>
+        Regex.Replace(text, "<color=clear>.*?</color>|<[^>]*>", "", RegexOptions.Singleline);
 
     [Fact]
     public void Letters_appear_one_by_one_a_name_at_once_and_a_tap_completes_the_line()
@@ -46,7 +48,12 @@ public sealed class StoryTests : LobbyTest
     [Fact]
     public void A_picture_stays_as_long_as_the_lines_name_one()
     {
-        Assert.All(TableData.Instance.MissionStageStory.Select(row => row.ExtraImageId).Concat(TableData.Instance.MissionSuddenStory.Select(row => row.ExtraImageId)).Where(picture => picture > 0).Distinct(),
+        Assert.All(
+            TableData.Instance.MissionStageStory
+                .Select(row => row.ExtraImageId)
+                .Concat(TableData.Instance.MissionSuddenStory.Select(row => row.ExtraImageId))
+                .Where(picture => picture > 0)
+                .Distinct(),
             picture => Assert.NotNull(Blueprints.Find($"Prefabs/0_Pool/Story/StoryExtraImage_{picture}")));
         var story = FlowNavigationHelper.PushPopup<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory);
         var picture = story.Object.GetComponentInChildren<StoryPicture>()!;
@@ -71,7 +78,8 @@ public sealed class StoryTests : LobbyTest
         Host.Run(0.7f);
         FlowNavigationHelper.BackKey();
         Host.Run(3);
-        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory) || FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo));
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory)
+            || FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo));
         Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Mission_Clap));
         Assert.True(FlowNavigation.Instance.History[^1].uiEntity is LobbyViewController);
     }
@@ -95,7 +103,13 @@ public sealed class StoryTests : LobbyTest
     public void A_step_may_wait_until_what_it_points_at_is_used(eTutorialObjectType kind, bool waits)
     {
         var lesson = FlowNavigationHelper.PushPopup<Popup_TutorialChapter>(ePopupUi.Popup_TutorialChapter);
-        lesson.Open([new() { StoryId = 10011, ChatImageId = 1, NpcAni = "calm", NpcFace = 1, TutorialObjectType = (int)kind, TutorialObjectName = "Button_Fishing", TutorialObjectAni = "0" }], isHeld: false);
+        lesson.Open(
+            [new()
+            {
+                StoryId = 10011, ChatImageId = 1, NpcAni = "calm", NpcFace = 1, TutorialObjectType = (int)kind,
+                TutorialObjectName = "Button_Fishing", TutorialObjectAni = "0",
+            }],
+            isHeld: false);
         Host.Run(5);
         FlowNavigationHelper.BackKey();
         Assert.Equal(waits, lesson.IsVisible);

@@ -14,7 +14,9 @@ public sealed class TutorialServerTests : ServerTest
         {
             int before = Lobby().player.coin;
             var reply = _angler.Ask(new UserTutorialStepUpService { Context = { step_idx = steps[i] } });
-            Assert.Equal((expected[i], coins[i]), (reply.code == ResultCode.Success ? reply.tutorial.current_step : -1, Lobby().player.coin - before));
+            Assert.Equal(
+                (expected[i], coins[i]),
+                (reply.code == ResultCode.Success ? reply.tutorial.current_step : -1, Lobby().player.coin - before));
         }
     }
 
@@ -23,6 +25,8 @@ public sealed class TutorialServerTests : ServerTest
     {
         _angler.Succeed(new UserConstentsTutoralService { Context = { contents_type = (int)eContentsTutorialType.AquaRoom } });
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new UserConstentsTutoralService { Context = { contents_type = 99 } }).code);
-        Assert.Equal([(int)eContentsTutorialType.AquaRoom], Lobby().contentstutorial.Where(content => content.contents_state).Select(content => content.contents_type));
+        Assert.Equal(
+            [(int)eContentsTutorialType.AquaRoom],
+            Lobby().contentstutorial.Where(content => content.contents_state).Select(content => content.contents_type));
     }
 }

@@ -45,7 +45,8 @@ public sealed class TutorialTests : GameTest
         var text = view.Object.GetComponentInChildren<StoryText>()!;
         Host.Run(text.Text.Length / ReadingSpeed);
         var light = view.Object.GetComponentInChildren<Spotlight>();
-        if (TableData.Instance.TutorialChapter.FirstOrDefault(row => row.StoryId > 0 && CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) == text.Text) is { } said)
+        if (TableData.Instance.TutorialChapter.FirstOrDefault(row =>
+            row.StoryId > 0 && CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) == text.Text) is { } said)
             Assert.True(light!.IsLit == (said.TutorialObjectType > 0), $"What '{text.Text}' points at isn't there.");
         if (light is { WantsPress: true }) Tap((light.Light.Min + light.Light.Max) / 2);
         else Tap(new Vector2(660, 1200));
@@ -56,17 +57,31 @@ public sealed class TutorialTests : GameTest
     {
         switch (Top)
         {
-            case Popup_TutorialIntro or Popup_TutorialChapter or Popup_ContentsTutorial: Read(Top); break;
-            case BasePopup box: box.BtnOk(); break;
-            case Popup_TutorialReward: Tap(Top.Buttons()["OK"].Single()); break;
-            case AttendanceViewController: FlowNavigationHelper.BackKey(); break;
-            case SelectMap_Ui when !TutorialManager.Instance.isTutorial: FlowNavigationHelper.BackKey(); break;
-            case LW_InGame_Ui play when play.nowStatus == Cast_ready && play.uiButtons_Ready.Active: Tap(new Vector2(360, 1140)); break;
+            case Popup_TutorialIntro or Popup_TutorialChapter or Popup_ContentsTutorial:
+                Read(Top);
+                break;
+            case BasePopup box:
+                box.BtnOk();
+                break;
+            case Popup_TutorialReward:
+                Tap(Top.Buttons()["OK"].Single());
+                break;
+            case AttendanceViewController:
+                FlowNavigationHelper.BackKey();
+                break;
+            case SelectMap_Ui when !TutorialManager.Instance.isTutorial:
+                FlowNavigationHelper.BackKey();
+                break;
+            case LW_InGame_Ui play when play.nowStatus == Cast_ready && play.uiButtons_Ready.Active:
+                Tap(new Vector2(360, 1140));
+                break;
             case LW_InGame_Ui play when play.nowStatus == Cast_pinMove:
                 Host.Run(1);
                 Tap(new Vector2(360, 1140));
                 break;
-            case LW_InGame_Ui play when play.nowStatus == Fighting && play.nowFightingEvent == eFightingEvent.None: Reel(play); break;
+            case LW_InGame_Ui play when play.nowStatus == Fighting && play.nowFightingEvent == eFightingEvent.None:
+                Reel(play);
+                break;
         }
         Host.Run(0.2f);
     }
@@ -165,8 +180,7 @@ public sealed class TutorialTests : GameTest
         Assert.Equal(1, Time.Scale);
     }
 
-    // At each step the player is interrupted once: the game is closed, buttons that aren't lit are tapped, the window is left, or the connection is
-    // lost.
+    // At each step the player once taps where nothing is lit, leaves the window and comes back, and has to start the game again.
     [Fact]
     public void Whoever_is_interrupted_at_any_step_goes_on_from_there()
     {
@@ -175,7 +189,8 @@ public sealed class TutorialTests : GameTest
         FollowTheGuide(() =>
         {
             var tutorial = TutorialManager.Instance;
-            if (Top is Popup_TutorialChapter or Popup_TutorialIntro or Popup_TutorialReward && left.Add((tutorial.nowChapterIndex, tutorial.nowStepGroupIndex, Top is Popup_TutorialReward)))
+            if (Top is Popup_TutorialChapter or Popup_TutorialIntro or Popup_TutorialReward
+                && left.Add((tutorial.nowChapterIndex, tutorial.nowStepGroupIndex, Top is Popup_TutorialReward)))
             {
                 for (int i = 0; i < 3; i++) Tap(new Vector2(20, 660));
                 World.SetPaused(true);
@@ -290,7 +305,10 @@ public sealed class TutorialTests : GameTest
                 if (step.nowStepGroupIndex >= 100) comforted.Add(step);
                 else if (Top is LW_InGame_Ui { IsReeling: true } play && erred.Add(step)) Err(play);
                 if (lesson < 3 && Play is { nowStatus: Fighting, fish: { } fish }) Assert.Equal(fish.maxHp, fish.nowHp);
-                return tutorial.lastChapterIndex > lesson && !tutorial.isTutorial && !FlowNavigation.Instance.IsChangingScene && (IsLobbyOpen || Top is SelectMap_Ui);
+                return tutorial.lastChapterIndex > lesson
+                    && !tutorial.isTutorial
+                    && !FlowNavigation.Instance.IsChangingScene
+                    && (IsLobbyOpen || Top is SelectMap_Ui);
             });
         }
         Assert.Equal([1, 2, 3], erred.Select(step => step.Lesson).Distinct());

@@ -8,8 +8,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
 
-// Plays the real game with the real server by pressing anything at random, as a toddler would. For a longer search: RANDOM_SEEDS=100-199 ./test
-// --filter RandomPlay
+// Plays the real game with the real server by pressing anything at random, as a toddler would. For a longer search:
+// RANDOM_SEEDS=100-199 ./test --filter RandomPlay
 public class RandomPlayTests : StartTest
 {
     public enum Place { Lessons, Harbour, Sea }
@@ -33,7 +33,10 @@ public class RandomPlayTests : StartTest
         foreach (object? _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
         {
             Host.Step();
-            (covered, blocked, rested) = (IsPlayRunningCovered ? covered + Time.Step : 0, IsBusy ? blocked + Time.Step : 0, IsAtRest ? rested + Time.Step : 0);
+            (covered, blocked, rested) = (
+                IsPlayRunningCovered ? covered + Time.Step : 0,
+                IsBusy ? blocked + Time.Step : 0,
+                IsAtRest ? rested + Time.Step : 0);
             string? fault = HasErrors ? "An error was logged."
                 : covered > 0.5f ? $"The play runs on under {Top?.Name}."
                 : blocked > 20 ? "Nothing can be pressed any more."
@@ -66,12 +69,16 @@ public class RandomPlayTests : StartTest
     static ViewController? Top => Toddler.Top;
 
     // True when something lies over a play that runs on. Only the guide of a lesson may do that.
-    static bool IsPlayRunningCovered => Play is { nowStatus: >= Cast_pinMove and <= Fighting } play && Time.Scale > 0 && Top != play && Top is not Popup_TutorialChapter;
+    static bool IsPlayRunningCovered =>
+        Play is { nowStatus: >= Cast_pinMove and <= Fighting } play && Time.Scale > 0 && Top != play && Top is not Popup_TutorialChapter;
 
     static bool IsBusy => Stage.Current.IsBlocked || FlowNavigation.Instance.IsChangingScene;
 
     // True on a page on which nothing is under way, so that game and server must agree.
-    static bool IsAtRest => !IsBusy && Top is LobbyViewController or Inventory_Ui or ShopViewController or PartnerViewController or FishTank_Ui or LW_InGame_Ui { nowStatus: Cast_ready };
+    static bool IsAtRest =>
+        !IsBusy
+        && Top is LobbyViewController or Inventory_Ui or ShopViewController or PartnerViewController or FishTank_Ui
+            or LW_InGame_Ui { nowStatus: Cast_ready };
 
     // ---- what the player has, by the game and by the server's file; supply boxes are asked for whenever they are shown ----
 
@@ -91,8 +98,13 @@ public class RandomPlayTests : StartTest
         [
             Purse(purse.GetCoin(), purse.GetConsumeItemCount(eConsumeItem.Coral), purse.GetConsumeItemCount(eConsumeItem.Pearl)),
             .. TableData.Instance.Item.SelectMany(row => GameIoc.InventoryViewModel.GetHaveItemList(row.Index))
-                .Select(item => item.stack > 0 ? Goods(item.itemIndex, item.haveCount) : Gear(item.itemIndex, item.itemUId, item.isEquipment, item.reinforceCount, item.durability)),
-            .. Enum.GetValues<PartnerInventoryCategory>().SelectMany(GameIoc.PartnerViewModel.GetPartnerItems).Select(slot => Goods(slot.Item.Index, slot.HaveAmount)),
+                .Select(item =>
+                    item.stack > 0
+                        ? Goods(item.itemIndex, item.haveCount)
+                        : Gear(item.itemIndex, item.itemUId, item.isEquipment, item.reinforceCount, item.durability)),
+            .. Enum.GetValues<PartnerInventoryCategory>()
+                .SelectMany(GameIoc.PartnerViewModel.GetPartnerItems)
+                .Select(slot => Goods(slot.Item.Index, slot.HaveAmount)),
             .. GameIoc.FishTankViewModel.GetHaveFishList().Select(fish => Fish(fish.id, fish.fishTankIndex, fish.isLock)),
         ];
     }
@@ -106,7 +118,10 @@ public class RandomPlayTests : StartTest
         return
         [
             Purse(has.player.coin, has.player.coral, has.player.pearl),
-            .. has.Items.Select(item => CV_DataManager.Instance.itemData.IsStackItem(item.item_type) ? Goods(item.item_idx, item.count) : Gear(item.item_idx, item.idx, item.is_equip, item.reinforce, item.durability)),
+            .. has.Items.Select(item =>
+                CV_DataManager.Instance.itemData.IsStackItem(item.item_type)
+                    ? Goods(item.item_idx, item.count)
+                    : Gear(item.item_idx, item.idx, item.is_equip, item.reinforce, item.durability)),
             .. has.PartnerItems.Select(item => Goods(item.item_idx, item.count)),
             .. has.Fishes.Select(fish => Fish(fish.idx, fish.aquarium_idx, fish.is_lock)),
         ];
@@ -116,6 +131,7 @@ public class RandomPlayTests : StartTest
 
     static string Purse(int coins, int coral, int pearls) => $"{coins} coins, {coral} coral, {pearls} pearls";
     static string Goods(int item, int count) => $"{count} of {item}";
-    static string Gear(int item, int id, bool isWorn, int reinforced, int durability) => $"{item} no. {id} +{reinforced}, lasts {durability}{(isWorn ? ", worn" : "")}";
+    static string Gear(int item, int id, bool isWorn, int reinforced, int durability) =>
+        $"{item} no. {id} +{reinforced}, lasts {durability}{(isWorn ? ", worn" : "")}";
     static string Fish(int id, int tank, bool isLocked) => $"fish no. {id} in tank {tank}{(isLocked ? ", locked" : "")}";
 }

@@ -32,7 +32,8 @@ sealed class Toddler(World world, int seed)
     {
         if (Top is BasePopup box && box.Info == CV_Localization.GetText("Popup_Exit_Info", eTextCategory.Popup)) return Press(Input.Back, "Escape");
         if (Top is LW_InGame_Ui { nowStatus: Cast_ready } && _random.Next(4) == 0) return Press(Input.Reel, "Space");
-        if (Top is LW_InGame_Ui { nowStatus: > Cast_ready and <= Fish_escape } page && _random.Next(12) > 0) return page.IsReeling ? Reel(page) : Press(Input.Reel, "Space");
+        if (Top is LW_InGame_Ui { nowStatus: > Cast_ready and <= Fish_escape } page && _random.Next(12) > 0)
+            return page.IsReeling ? Reel(page) : Press(Input.Reel, "Space");
         if (Stage.Current.Focus != null && _random.Next(2) == 0) return Type();
         bool isBored = Top is not (null or LW_InGame_Ui) && _deedsOn.GetValueOrDefault(Top.Name) > 40;
         return _random.Next(isBored ? -30 : 0, 100) switch
@@ -52,12 +53,16 @@ sealed class Toddler(World world, int seed)
     Vector2? NewestButton()
     {
         var window = new Vector2(Screen.Current.Width, Screen.Current.Height);
-        var buttons = world.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Button>(includeInactive: false))
+        var buttons = world.Scenes.Loaded
+            .SelectMany(scene => scene.Roots)
+            .SelectMany(root => root.GetComponentsInChildren<Button>(includeInactive: false))
             .Select(button => (Button: button, At: button.Middle()))
-            .Where(found => found.Button.IsInteractable && found.At == Vector2.Clamp(found.At, default, window) && Stage.Current.Hit(found.At) == found.Button)
+            .Where(found =>
+                found.Button.IsInteractable && found.At == Vector2.Clamp(found.At, default, window) && Stage.Current.Hit(found.At) == found.Button)
             // Sharing hides the buttons until a photo is taken, which never happens without a window.
             .Where(found => found.Button.Click?.Method.Name is not ("OnBtnShare" or "ButtonShare"))
-            .Select(found => (found.At, Name: $"{found.Button.Object.Path} {found.Button.Click?.Method.Name} {found.Button.Object.SiblingIndex}")).ToList();
+            .Select(found => (found.At, Name: $"{found.Button.Object.Path} {found.Button.Click?.Method.Name} {found.Button.Object.SiblingIndex}"))
+            .ToList();
         if (buttons.Count == 0) return null;
         var (at, name) = buttons.MinBy(button => (_taps.GetValueOrDefault(button.Name) + 1) * _random.NextDouble());
         _taps[name] = _taps.GetValueOrDefault(name) + 1;

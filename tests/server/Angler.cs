@@ -24,7 +24,8 @@ sealed class Angler(string address) : IDisposable
     }
 
     public TResponse Ask<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service, string? requestId = null)
-        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() => Wire.Read<TResponse>(Send(service.Url, Wire.Write(service.Context), requestId).Body)!;
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new() =>
+        Wire.Read<TResponse>(Send(service.Url, Wire.Write(service.Context), requestId).Body)!;
 
     public (HttpStatusCode Status, string Body) Send(string path, string body, string? requestId = null)
     {

@@ -7,7 +7,8 @@ namespace Brinecast.Tests;
 
 public sealed class GameServerTests : ServerTest
 {
-    BitingFishService.ResponseContext Bite(int radar = 0) => _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar } });
+    BitingFishService.ResponseContext Bite(int radar = 0) =>
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar } });
     FishingSuccService.ResponseContext Land() => _angler.Succeed(new FishingSuccService());
 
     [Fact]
@@ -31,11 +32,15 @@ public sealed class GameServerTests : ServerTest
     [Fact]
     public void A_game_older_than_its_server_is_told_so()
     {
-        using var server = GameServer.Start(new() { DataFile = Path.Combine(_folder, "newer.db"), Tables = Tables, Clock = _clock, Build = new() { BundleCode = 3 } });
+        using var server = GameServer.Start(new()
+        {
+            DataFile = Path.Combine(_folder, "newer.db"), Tables = Tables, Clock = _clock, Build = new() { BundleCode = 3 }
+        });
         using var angler = new Angler(server.Address);
         int[] Codes(int version) =>
         [
-            angler.Ask(new ServiceStatusService { Context = { ver_code = version } }).code, angler.Ask(new ClientInitService { Context = { ver_code = version } }).code,
+            angler.Ask(new ServiceStatusService { Context = { ver_code = version } }).code,
+            angler.Ask(new ClientInitService { Context = { ver_code = version } }).code,
             angler.Ask(new GameRunService { Context = { id = angler.Id, ver_code = version } }).code,
         ];
         Assert.Equal([ResultCode.UpdateNeeded, ResultCode.UpdateNeeded, ResultCode.UpdateNeeded], Codes(2));
@@ -51,11 +56,17 @@ public sealed class GameServerTests : ServerTest
         other.Register();
         string LogIn(string id) => other.Succeed(new GameRunService { Context = { id = other.Id, platform = "n", platform_id = id } }).nickname;
         string own = LogIn(""), known = Lobby().player.nickname;
-        Assert.Equal((ResultCode.PlatformInUse, known), other.Ask(new LinkPlatformService { Context = { platform = "n", platform_id = key } }) is var reply ? (reply.code, reply.nickname) : default);
+        Assert.Equal(
+            (ResultCode.PlatformInUse, known),
+            other.Ask(new LinkPlatformService { Context = { platform = "n", platform_id = key } }) is var reply
+                ? (reply.code, reply.nickname)
+                : default);
         Assert.Equal((known, own, own), (LogIn(key), LogIn(key[1..]), LogIn("")));
 
         int Select(string use, string id) => other.Ask(new AccountSelectService { Context = { use = use, platform = "n", platform_id = id } }).code;
-        Assert.Equal((ResultCode.NotAllowed, ResultCode.Success, known), (Select(AccountSelectService.Present, key[1..]), Select(AccountSelectService.Linked, key), LogIn(key)));
+        Assert.Equal(
+            (ResultCode.NotAllowed, ResultCode.Success, known),
+            (Select(AccountSelectService.Present, key[1..]), Select(AccountSelectService.Linked, key), LogIn(key)));
         LogIn("");
         Assert.Equal((ResultCode.Success, own), (Select(AccountSelectService.Present, key), LogIn(key)));
         Assert.Equal(known, _angler.Succeed(new GameRunService { Context = { id = _angler.Id } }).nickname);
@@ -81,7 +92,8 @@ public sealed class GameServerTests : ServerTest
     {
         Bite();
         Land();
-        string Champion() => _angler.Succeed(new CollectionInfoService()).fish_wrps.MaxBy(fish => fish.world_record.fish_length)!.world_record.nickname;
+        string Champion() =>
+            _angler.Succeed(new CollectionInfoService()).fish_wrps.MaxBy(fish => fish.world_record.fish_length)!.world_record.nickname;
         for (; Champion() != Lobby().player.nickname; Land())
         {
             _clock.Advance(TimeSpan.FromHours(1));                   // long enough for another hook
@@ -119,7 +131,10 @@ public sealed class GameServerTests : ServerTest
         }
         Assert.Equal(10, Learned());
         foreach (int gear in (int[])[1002, 2002])
-            _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = gear, item_count = 1 } }).item.idx } });
+            _angler.Succeed(new ChangeItemService
+            {
+                Context = { user_item_idx_1 = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = gear, item_count = 1 } }).item.idx }
+            });
         Assert.Equal(15, Learned());
         _angler.Succeed(new CheerUpService { Context = { cheer_idx = 51 } });
         _angler.Succeed(new CheerUseService { Context = { partner_idx = 70001, cheer_id = 6 } });
@@ -202,7 +217,9 @@ public sealed class GameServerTests : ServerTest
     [Fact]
     public void Hooks_come_back_with_time_up_to_the_most()
     {
-        Bite(); Bite(); Bite();
+        Bite();
+        Bite();
+        Bite();
         Assert.Equal((17, 600), (Lobby().player.hook, Lobby().player.hook_charge_remain));
         _clock.Advance(TimeSpan.FromSeconds(1300));
         Assert.Equal((19, 500), (Lobby().player.hook, Lobby().player.hook_charge_remain));
@@ -221,7 +238,10 @@ public sealed class GameServerTests : ServerTest
         var before = Lobby();
         Assert.Equal([2001, 3001, 4001, 1002], before.items.Where(item => item.is_equip).Select(item => item.item_idx));
 
-        var repaired = _angler.Succeed(new RepairEquipAllService { Context = { user_item_idx_1 = rod.idx, user_item_idx_2 = -1, user_item_idx_3 = -1, user_item_idx_4 = -1 } });
+        var repaired = _angler.Succeed(new RepairEquipAllService
+        {
+            Context = { user_item_idx_1 = rod.idx, user_item_idx_2 = -1, user_item_idx_3 = -1, user_item_idx_4 = -1 }
+        });
         Assert.Equal((10, before.player.coin - 30), (repaired.item[0].durability, repaired.player.coin));
         // Nothing is left to mend, so it doesn't count for the mission either.
         _angler.Succeed(new RepairService { Context = { user_item_idx = rod.idx } });
@@ -234,7 +254,11 @@ public sealed class GameServerTests : ServerTest
     public void A_name_is_free_once_and_belongs_to_one()
     {
         int Rename(Angler who, string name) => who.Ask(new NicknameChangeService { Context = { nickname = name } }).code;
-        string[] unreadable = ["x", "a;b", "ㄱㄴ", "N99x\u200B", "N99x\0", "N99\nx", "N99\u202Ex", "N99x\uFE0F", "\u3164\u3164\u3164", "\u00A0\u00A0\u00A0", "   "];
+        string[] unreadable =
+        [
+            "x", "a;b", "ㄱㄴ", "N99x\u200B", "N99x\0", "N99\nx", "N99\u202Ex", "N99x\uFE0F",
+            "\u3164\u3164\u3164", "\u00A0\u00A0\u00A0", "   ",
+        ];
         Assert.All(unreadable, name => Assert.Equal(ResultCode.NameNotAllowed, Rename(_angler, name)));
         Assert.Equal(ResultCode.Success, Rename(_angler, "물고기"));
         Assert.Equal(50, Lobby().player.coral);

@@ -45,7 +45,10 @@ public sealed class KilledServerTests : IDisposable
                     break;
                 case 3:
                     int payment = Do(new ShopBuyService { Context = { shop_product_idx = 201 } }).user_payment_idx;
-                    string receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = $"purchase {i}", Payload = "coral" });
+                    string receipt = Wire.Write(new StoreReceipt
+                    {
+                        Store = StoreReceipt.TestStore, TransactionID = $"purchase {i}", Payload = "coral"
+                    });
                     Do(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } });
                     Do(new PaymentPaidService { Context = { user_payment_idx = payment } });
                     corals += 100;
@@ -79,10 +82,13 @@ public sealed class KilledServerTests : IDisposable
         Assert.True(_kills > 3, $"only {_kills} kills");
         Assert.Equal((coins, corals + 10, hooks), (end.player.coin, end.player.coral, end.player.hook));      // the first new name is free
         Assert.Equal((kept, 30 + 5 * extensions), (end.fishes.Count, end.player.bag_size));
-        Assert.Equal(start.items.Select(item => (item.idx, item.item_idx, item.count)), end.items.Select(item => (item.idx, item.item_idx, item.count)));
+        Assert.Equal(
+            start.items.Select(item => (item.idx, item.item_idx, item.count)),
+            end.items.Select(item => (item.idx, item.item_idx, item.count)));
     }
 
-    TResponse Do<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service) where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
+    TResponse Do<TRequest, TResponse>(ProtocolService<TRequest, TResponse> service)
+        where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         string id = Guid.NewGuid().ToString();
         if (++_asked % 150 == 0) Task.Delay(TimeSpan.FromMilliseconds(_random.NextDouble() * 3)).ContinueWith(_ => Kill());
@@ -96,7 +102,13 @@ public sealed class KilledServerTests : IDisposable
     void Start()
     {
         Kill();
-        string[] arguments = [Path.Combine(AppContext.BaseDirectory, "Brinecast.Server.dll"), "--data", Path.Combine(_folder, "game.db"), "--tables", Path.Combine(_folder, "tables"), "--developer"];
+        string[] arguments =
+        [
+            Path.Combine(AppContext.BaseDirectory, "Brinecast.Server.dll"),
+            "--data", Path.Combine(_folder, "game.db"),
+            "--tables", Path.Combine(_folder, "tables"),
+            "--developer",
+        ];
         _server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         // Reads all that the server reports of its small tables, or it would wait for a reader.
         _server.BeginErrorReadLine();

@@ -149,7 +149,9 @@ public sealed class LastingTests : ServerTest
     void RestartWith(string changed, string source)
     {
         _server.Dispose();
-        var tables = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && table == changed ? Content.TableSource.Generate(table, source) : ServerTables.Text(table));
+        var tables = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) is var table && table == changed
+            ? Content.TableSource.Generate(table, source)
+            : ServerTables.Text(table));
         _server = GameServer.Start(new() { DataFile = DataFile, Tables = tables, Clock = _clock });
         _angler.Address = _server.Address;
     }
@@ -181,7 +183,10 @@ public sealed class LastingTests : ServerTest
         Assert.Equal(2, Sent());
         _angler.Succeed(new UserAdvertiseRewardService());
         Assert.True(WireTime.Read(_angler.Succeed(new ReadGradeItemService()).time) <= _clock.GetUtcNow().DateTime.AddDays(1));
-        _angler.Succeed(new PartnerSellCaughtFishService { Context = { idx = _angler.Succeed(new PartnerReadBitingService()).biting_info.Single().idx } });
+        _angler.Succeed(new PartnerSellCaughtFishService
+        {
+            Context = { idx = _angler.Succeed(new PartnerReadBitingService()).biting_info.Single().idx }
+        });
     }
 
     [Fact]

@@ -31,8 +31,18 @@ public sealed class MissingRowTests : ServerTest
         foreach (var item in lobby.items) item.durability = 0;
         IEnumerable<object>[] all =
         [
-            lobby.items, lobby.fishes, lobby.gifts, lobby.aquariums, lobby.missions.Where(mission => !mission.Is(eMissionType.Daily)), partners.partner_status, partners.partner_inven,
-            partners.user_costume, partners.user_skill, partners.user_cheer, partners.user_fishbowl, _angler.Succeed(new ReadBoxService()).supply_box,
+            lobby.items,
+            lobby.fishes,
+            lobby.gifts,
+            lobby.aquariums,
+            lobby.missions.Where(mission => !mission.Is(eMissionType.Daily)),
+            partners.partner_status,
+            partners.partner_inven,
+            partners.user_costume,
+            partners.user_skill,
+            partners.user_cheer,
+            partners.user_fishbowl,
+            _angler.Succeed(new ReadBoxService()).supply_box,
             _angler.Succeed(new PartnerReadBitingService()).biting_info,
         ];
         return [.. all.SelectMany(kind => kind).Select(thing => $"{thing.GetType().Name} {Wire.Write(thing)}").Order(StringComparer.Ordinal)];
@@ -53,7 +63,8 @@ public sealed class MissingRowTests : ServerTest
     {
         Restart(developer: true);
         _angler.Succeed(new CheatService { Context = { level = 30, coin = 9000 } });
-        foreach (int item in new[] { 1002, 5101, 5801, 5311, 7012 }) _angler.Succeed(new CheatItemInsertService { Context = { item_idx = item, item_count = 2 } });
+        foreach (int item in new[] { 1002, 5101, 5801, 5311, 7012 })
+            _angler.Succeed(new CheatItemInsertService { Context = { item_idx = item, item_count = 2 } });
         _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = Lobby().items.First(item => item.item_idx == 1002).idx } });
         _angler.Succeed(new AddPartnerService { Context = { item_idx = 7012, partner_idx = 70002 } });
         _angler.Succeed(new ChangePartnerService { Context = { partner_idx = 70002 } });
@@ -153,7 +164,9 @@ public sealed class MissingRowTests : ServerTest
 
         RestartWithout("Item");
         var gift = Lobby().gifts.Single(gift => gift.item_idx == material);
-        Assert.Equal(((int)CV_Enum.eItemType.Material, 1), (gift.item_type, _angler.Succeed(new GiftReceiveService { Context = { gift_idx = gift.idx } }).recv_items.Single().count));
+        Assert.Equal(
+            ((int)CV_Enum.eItemType.Material, 1),
+            (gift.item_type, _angler.Succeed(new GiftReceiveService { Context = { gift_idx = gift.idx } }).recv_items.Single().count));
     }
 
     [Fact]
@@ -171,7 +184,8 @@ public sealed class MissingRowTests : ServerTest
     {
         Restart(developer: true);
         _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 5801, item_count = 1 } });
-        int Open() => _angler.Ask(new BuyboxRealeaseService { Context = { idx = _angler.Succeed(new ReadBoxService()).supply_box.Single().idx } }).code;
+        int Open() =>
+            _angler.Ask(new BuyboxRealeaseService { Context = { idx = _angler.Succeed(new ReadBoxService()).supply_box.Single().idx } }).code;
         RestartWithout("ItemDrop", drops);
         Assert.Equal(ResultCode.NotAllowed, Open());
         RestartWithout("ItemDrop");
@@ -185,7 +199,14 @@ public sealed class MissingRowTests : ServerTest
         string Sent() => string.Join(' ', Lobby().gifts.Where(gift => gift.title_code == 2).Select(gift => gift.item_count));
         ShopBuyService.ResponseContext Buy() => _angler.Ask(new ShopBuyService { Context = { shop_product_idx = package } });
         int payment = Buy().user_payment_idx;
-        _angler.Succeed(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = "one", Payload = "package" }) } });
+        _angler.Succeed(new PaymentValidateService
+        {
+            Context =
+            {
+                user_payment_idx = payment,
+                receipt = Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = "one", Payload = "package" }),
+            }
+        });
         _angler.Succeed(new PaymentPaidService { Context = { user_payment_idx = payment } });
         Assert.Equal("10", Sent());
 

@@ -5,11 +5,18 @@ namespace Brinecast.Tests;
 // The shop on the server. Prices and limits of the products are in ServerTables.
 public class ShopServerTests : ServerTest
 {
-    const int Hooks = 101, OnSale = 102, SecondTier = 103, OtherPartner = 104, Box = 105, Rod = 106, Coral = 201, Package = 202, BoxItem = 5801, Material = 5101;
+    // Products of the shop.
+    const int Hooks = 101, OnSale = 102, SecondTier = 103, OtherPartner = 104, Box = 105, Rod = 106, Coral = 201, Package = 202;
+    // Items.
+    const int BoxItem = 5801, Material = 5101;
 
     ShopBuyService.ResponseContext Buy(int product) => _angler.Ask(new ShopBuyService { Context = { shop_product_idx = product } });
     int BoughtCount(int product) => _angler.Succeed(new ShopInfomaitionService()).products.Single(row => row.index == product).buy_count;
-    void MakeRich() { Restart(developer: true); _angler.Succeed(new CheatService { Context = { coin = 10_000, coral = 1000 } }); }
+    void MakeRich()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatService { Context = { coin = 10_000, coral = 1000 } });
+    }
 
     [Fact]
     public void Goods_are_sold_at_their_price_within_their_limits()
@@ -24,7 +31,9 @@ public class ShopServerTests : ServerTest
         Assert.Equal(9850 - 70, Buy(OnSale).player.coin);
         Assert.Equal(3, Lobby().items.Single(item => item.item_idx == Material).count);
         Assert.Equal(1002, Buy(Rod).item.item_idx);
-        Assert.Equal((ResultCode.NotAllowed, ResultCode.NotAllowed, ResultCode.NotAllowed), (Buy(SecondTier).code, Buy(OtherPartner).code, Buy(999).code));
+        Assert.Equal(
+            (ResultCode.NotAllowed, ResultCode.NotAllowed, ResultCode.NotAllowed),
+            (Buy(SecondTier).code, Buy(OtherPartner).code, Buy(999).code));
     }
 
     [Fact]
@@ -38,8 +47,10 @@ public class ShopServerTests : ServerTest
 
     // ---- real money ----
 
-    static string Receipt(string product, string purchase = "one") => Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = purchase, Payload = product });
-    int Validate(int payment, string receipt) => _angler.Ask(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } }).code;
+    static string Receipt(string product, string purchase = "one") =>
+        Wire.Write(new StoreReceipt { Store = StoreReceipt.TestStore, TransactionID = purchase, Payload = product });
+    int Validate(int payment, string receipt) =>
+        _angler.Ask(new PaymentValidateService { Context = { user_payment_idx = payment, receipt = receipt } }).code;
     PaymentPaidService.ResponseContext Paid(int payment) => _angler.Ask(new PaymentPaidService { Context = { user_payment_idx = payment } });
 
     [Fact]
@@ -48,7 +59,8 @@ public class ShopServerTests : ServerTest
         var (first, second) = (Buy(Coral), Buy(Coral));
         Assert.Equal((CV_Define.NEED_PAYMENT_FLAG, 50), (first.payment_flag, Lobby().player.coral));
         Assert.Equal(ResultCode.NotAllowed, Paid(first.user_payment_idx).code);
-        foreach (string wrong in (string[])["", "{}", "one", Receipt("package"), Receipt("coral", "")]) Assert.Equal(ResultCode.NotAllowed, Validate(first.user_payment_idx, wrong));
+        foreach (string wrong in (string[])["", "{}", "one", Receipt("package"), Receipt("coral", "")])
+            Assert.Equal(ResultCode.NotAllowed, Validate(first.user_payment_idx, wrong));
 
         for (int i = 0; i < 2; i++)
         {
@@ -57,14 +69,18 @@ public class ShopServerTests : ServerTest
         }
         // This receipt isn't used up by the refusal.
         Assert.Equal(ResultCode.LimitReached, Validate(first.user_payment_idx, Receipt("coral", "two")));
-        Assert.Equal((ResultCode.Success, 250), (Validate(second.user_payment_idx, Receipt("coral", "two")), Paid(second.user_payment_idx).player.coral));
+        Assert.Equal(
+            (ResultCode.Success, 250),
+            (Validate(second.user_payment_idx, Receipt("coral", "two")), Paid(second.user_payment_idx).player.coral));
         int third = Buy(Coral).user_payment_idx;         // the client has forgotten its first order, and sends that receipt for a new one
         Assert.Equal((ResultCode.Success, 250), (Validate(third, Receipt("coral")), Paid(third).player.coral));
         _angler.Token = null;
         using var other = new Angler(_server.Address);
         other.Register();
         int stolen = other.Succeed(new ShopBuyService { Context = { shop_product_idx = Coral } }).user_payment_idx;
-        Assert.Equal(ResultCode.NotAllowed, other.Ask(new PaymentValidateService { Context = { user_payment_idx = stolen, receipt = Receipt("coral") } }).code);
+        Assert.Equal(
+            ResultCode.NotAllowed,
+            other.Ask(new PaymentValidateService { Context = { user_payment_idx = stolen, receipt = Receipt("coral") } }).code);
     }
 
     [Fact]
@@ -108,7 +124,9 @@ public class ShopServerTests : ServerTest
     public void Lucky_finds_share_what_the_usual_ones_leave()
     {
         var tables = ServerTables.Read();
-        Assert.Equal([40f, 20, 20], tables.ItemDrop.Where(row => row.RewardGroupType == 30).Select(row => MathF.Round(ShopRules.DropPercent(tables, row), 3)));
+        Assert.Equal(
+            [40f, 20, 20],
+            tables.ItemDrop.Where(row => row.RewardGroupType == 30).Select(row => MathF.Round(ShopRules.DropPercent(tables, row), 3)));
     }
 
     // ---- the grade shop ----
@@ -119,12 +137,20 @@ public class ShopServerTests : ServerTest
         MakeRich();
         var list = _angler.Succeed(new ReadGradeItemService());
         Assert.Equal(["2026-05-02 00:00:00", "1", "5"], [list.time, .. list.user_grade_item_list.Select(offer => $"{offer.allow_min_grade}")]);
-        int Buy(UserGradeItem offer) => _angler.Ask(new BuyGradeItemService { Context = { gs_purchase_key = offer.gs_purchase_key, grade_shop_idx = offer.grade_shop_idx } }).code;
-        Assert.Equal((ResultCode.Success, ResultCode.LimitReached, ResultCode.NotAllowed), (Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[1])));
+        int Buy(UserGradeItem offer) =>
+            _angler.Ask(new BuyGradeItemService
+            {
+                Context = { gs_purchase_key = offer.gs_purchase_key, grade_shop_idx = offer.grade_shop_idx }
+            }).code;
+        Assert.Equal(
+            (ResultCode.Success, ResultCode.LimitReached, ResultCode.NotAllowed),
+            (Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[0]), Buy(list.user_grade_item_list[1])));
         Assert.Equal((4, 9990), (Lobby().items.Single(item => item.item_idx == Material).count, Lobby().player.coin));
 
         for (int i = 1; i <= CV_Define.GRADE_SHOP_REFRESH_MAX; i++)
-            Assert.Equal((i, 1000 - 7 * i), _angler.Succeed(new GradeShopRefreshService()) is var fresh ? (fresh.reset_count, fresh.player.coral) : default);
+            Assert.Equal(
+                (i, 1000 - 7 * i),
+                _angler.Succeed(new GradeShopRefreshService()) is var fresh ? (fresh.reset_count, fresh.player.coral) : default);
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(new GradeShopRefreshService()).code);
         Assert.Equal(ResultCode.NotAllowed, Buy(list.user_grade_item_list[0]));
         _clock.Advance(TimeSpan.FromDays(1));

@@ -35,7 +35,11 @@ public class ShopTests : LobbyTest
     {
         using var server = Answering("/shop/v2/info", new ShopInfomaitionService.ResponseContext
         {
-            code = 1000, events = [new() { event_id = "kettle_days", event_end_date = end }], shop_idxes = [1], shop_tab_idxes = [11, 13], products = [new() { index = 16001 }],
+            code = 1000,
+            events = [new() { event_id = "kettle_days", event_end_date = end }],
+            shop_idxes = [1],
+            shop_tab_idxes = [11, 13],
+            products = [new() { index = 16001 }],
         });
         FlowNavigationHelper.PushPage(ePageUi.Shop_Ui);
         AssertThatNothingIsAsked();
@@ -64,7 +68,9 @@ public class ShopTests : LobbyTest
     [Fact]
     public void Offers_whose_time_is_over_are_not_asked_for_without_end()
     {
-        using var server = Answering("/shop/readGradeItem", new ReadGradeItemService.ResponseContext { code = 1000, time = "soon", user_grade_item_list = [new() { grade_shop_idx = 16 }] });
+        using var server = Answering(
+            "/shop/readGradeItem",
+            new ReadGradeItemService.ResponseContext { code = 1000, time = "soon", user_grade_item_list = [new() { grade_shop_idx = 16 }] });
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop);
         var shop = WaitFor<GradeShopViewController>(ePopupUi.Popup_GradeShop);
         AssertThatNothingIsAsked();
@@ -114,17 +120,23 @@ public class ShopTests : LobbyTest
     {
         Boxes.UpdateHaveSupplybox([new() { item_idx = LunchBox, count = 1 }]);
         Boxes.SetSeen();
-        Boxes.UpdateHaveSupplybox([new() { item_idx = LunchBox, count = 1 }, new() { item_idx = HatBox, count = 1 }, new() { item_idx = LunchBox, count = 2 }]);
-        Assert.Equal([(LunchBox, 3, false), (HatBox, 1, true)], Boxes.GetHaveSupplyBoxAll().Select(kind => (kind.ShopItemIndex, kind.Count, kind.IsNew)));
+        Boxes.UpdateHaveSupplybox(
+            [new() { item_idx = LunchBox, count = 1 }, new() { item_idx = HatBox, count = 1 }, new() { item_idx = LunchBox, count = 2 }]);
+        Assert.Equal(
+            [(LunchBox, 3, false), (HatBox, 1, true)],
+            Boxes.GetHaveSupplyBoxAll().Select(kind => (kind.ShopItemIndex, kind.Count, kind.IsNew)));
     }
 
     [Fact]
     public void A_box_lists_goods_then_presents_then_money() =>
-        Assert.Equal([5001, 5003, 5005, 5007, 5103, 5104, 5302, 7002, 6101, 6201], SupplyBoxViewModel.CreateSupplyPreviewItems(HatBox).Select(line => line.Drop.DropItemIndex));
+        Assert.Equal(
+            [5001, 5003, 5005, 5007, 5103, 5104, 5302, 7002, 6101, 6201],
+            SupplyBoxViewModel.CreateSupplyPreviewItems(HatBox).Select(line => line.Drop.DropItemIndex));
 
     [Theory]
     [InlineData(ShopType.Item, 1, new[] { 2002, 2003, 2004, 2005, 2007, 2008 })]
     [InlineData(ShopType.Currency, (int)CurrencyShelf.Coin, new[] { (int)eConsumeItem.Coin })]
     [InlineData(ShopType.Supply, 0, new int[0])]
-    public void Goods_are_listed_by_kind(ShopType type, int list, int[] items) => Assert.Equal(items, ShopViewModel.ListUp(type, list).Select(row => row.ItemIndex).Distinct());
+    public void Goods_are_listed_by_kind(ShopType type, int list, int[] items) =>
+        Assert.Equal(items, ShopViewModel.ListUp(type, list).Select(row => row.ItemIndex).Distinct());
 }

@@ -22,7 +22,8 @@ public sealed class CupServerTests : ServerTest
     List<MasterCupSchedule> Cups() => _angler.Succeed(new MastercupInfoService()).mastercup_schedules;
     MasterCupSchedule Running() => Cups().Single(cup => cup.status == 1);
     void Join(int cup) => _angler.Succeed(new MastercupJoinService { Context = { mts_idx = cup } });
-    BitingFishService.ResponseContext Bite(int cup) => _angler.Ask(new BitingFishService { Context = { ig_type = 2, stage_idx = 501, mts_idx = cup } });
+    BitingFishService.ResponseContext Bite(int cup) =>
+        _angler.Ask(new BitingFishService { Context = { ig_type = 2, stage_idx = 501, mts_idx = cup } });
     MastercupRankingInfoService.ResponseContext Ranking(int cup) => _angler.Succeed(new MastercupRankingInfoService { Context = { mts_idx = cup } });
 
     [Fact]
@@ -90,7 +91,9 @@ public sealed class CupServerTests : ServerTest
     public void A_build_that_opens_all_contents_asks_for_no_level()
     {
         _angler.Succeed(new CheatService { Context = { level = 1 } });
-        (int, int) Try() => (_angler.Ask(new MastercupJoinService { Context = { mts_idx = Running().mts_idx } }).code, _angler.Ask(new GradeShopRefreshService()).code);
+        (int, int) Try() =>
+            (_angler.Ask(new MastercupJoinService { Context = { mts_idx = Running().mts_idx } }).code,
+                _angler.Ask(new GradeShopRefreshService()).code);
         Assert.Equal((ResultCode.NotAllowed, ResultCode.NotAllowed), Try());
         Restart(opensAllContents: true);
         Assert.Equal((ResultCode.Success, ResultCode.Success), Try());
@@ -99,7 +102,8 @@ public sealed class CupServerTests : ServerTest
     [Fact]
     public void A_season_counts_the_fish_and_pays_once_when_it_is_over()
     {
-        RankingSeasonInfoService.ResponseContext Season(int index = 0) => _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = index } });
+        RankingSeasonInfoService.ResponseContext Season(int index = 0) =>
+            _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = index } });
         var claim = new RankingSeasonRewardService { Context = { season_idx = 202605 } };
 
         Assert.Equal((202605, -1, 3), (Season().season_idx, Season().player_rank.rank, Season().seasons.Count));
@@ -129,9 +133,13 @@ public sealed class CupServerTests : ServerTest
     public void A_villager_has_one_level_in_all_seasons_cups_and_records()
     {
         _clock.Advance(TimeSpan.FromDays(40) + TimeSpan.FromMinutes(29));
-        var ranked = new[] { 202605, 202606 }.SelectMany(season => _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = season } }).rankings)
-            .Concat(Ranking(Running().mts_idx).rankings).Select(row => (row.nickname, row.level, row.grade));
-        var holders = Real.Fish.Select(fish => _angler.Succeed(new RankingFishInfoService { Context = { fish_idx = fish.Index } }).record).Select(row => (row.nickname, row.level, row.grade));
+        var ranked = new[] { 202605, 202606 }
+            .SelectMany(season => _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = season } }).rankings)
+            .Concat(Ranking(Running().mts_idx).rankings)
+            .Select(row => (row.nickname, row.level, row.grade));
+        var holders = Real.Fish
+            .Select(fish => _angler.Succeed(new RankingFishInfoService { Context = { fish_idx = fish.Index } }).record)
+            .Select(row => (row.nickname, row.level, row.grade));
         Assert.All(ranked.Concat(holders).GroupBy(row => row.nickname), villager => Assert.Single(villager.Distinct()));
     }
 

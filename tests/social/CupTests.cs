@@ -43,9 +43,12 @@ public sealed class CupTests : LobbyTest
         var cup = Cups.GetNowMasterCupDesc()!;
         var cupPage = FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!;
         Press(cupPage, "Enter");
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == eInGameStatus.Cast_ready));
+        Assert.True(Host.RunUntil(() =>
+            FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == eInGameStatus.Cast_ready));
         var data = CV_DataManager.Instance;
-        Assert.Equal((eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex), (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));
+        Assert.Equal(
+            (eInGameType.MasterCup, cup.MasterCupType, cup.MasterCups.StageIndex),
+            (data.inGameType, data.masterCupType, data.playerData.GetTbStage()!.Index));
 
         var page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
         Press(page, "OnBtnMasterCupRanking");
@@ -69,7 +72,10 @@ public sealed class CupTests : LobbyTest
     [Fact]
     public void The_harbour_tells_of_the_running_season_also_after_a_look_at_an_old_one()
     {
-        string[] Told() => [.. World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text.Contains("season"))];
+        string[] Told() =>
+            [.. World.FindComponent<LobbyViewController>()!.Object.GetComponentsInChildren<Label>(includeInactive: false)
+                .Select(label => label.Text)
+                .Where(text => text.Contains("season"))];
         string[] running = Told();
         Assert.Single(running);
         FlowNavigationHelper.PushPage(ePageUi.Ranking_Ui);
@@ -101,7 +107,13 @@ public sealed class CupTests : LobbyTest
         void Plan(int status, int begin, int end)
         {
             var now = CV_Util.GetNowDateTime();
-            Cups.UpdateMasterCupSchedule([new() { status = status, begin_date = WireTime.Write(now.AddMinutes(begin)), end_date = WireTime.Write(now.AddMinutes(end)), master_cup = new() }]);
+            Cups.UpdateMasterCupSchedule([new()
+            {
+                status = status,
+                begin_date = WireTime.Write(now.AddMinutes(begin)),
+                end_date = WireTime.Write(now.AddMinutes(end)),
+                master_cup = new(),
+            }]);
             banner.CheckMasterCupNotify();
         }
 

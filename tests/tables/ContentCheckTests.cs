@@ -62,8 +62,13 @@ public sealed class ContentCheckTests : IDisposable
     {
         WriteTable("Partner", "Index=70009");
         WriteTable("PartnerItem", "Index=7019 ItemType=PartnerUnlock PartnerMatch=70009");
-        Says([.. new[] { "Partner.txt: Partner_Join_Dialogue_70009", "PartnerFishing.txt: PartnerFishingResult_Dialogue_70009", "InGame.txt: InGame_PartnerNotice_Auto_3_70009",
-            "tb_PartnerItem.txt: tb_PartnerItem_effect_7019" }.Select(missing => $"texts/en/{missing} is missing. Add a line \"{missing.Split(' ')[1]} = ...\".")]);
+        Says([.. new[]
+        {
+            "Partner.txt: Partner_Join_Dialogue_70009",
+            "PartnerFishing.txt: PartnerFishingResult_Dialogue_70009",
+            "InGame.txt: InGame_PartnerNotice_Auto_3_70009",
+            "tb_PartnerItem.txt: tb_PartnerItem_effect_7019",
+        }.Select(missing => $"texts/en/{missing} is missing. Add a line \"{missing.Split(' ')[1]} = ...\".")]);
     }
 
     // ---- a content folder of its own ----

@@ -32,7 +32,8 @@ public class PartnerTableTests
     [Fact]
     public void Buffs_keep_seconds_damage_and_the_status_they_add()
     {
-        const string row = "DamageIncPer=20 StatuseffectDamageInc=15 StatuseffectDamageRatioInc=40 StatuseffectDamageTimeInc=1.5 StatuseffectAddId=3 ActivebuffskillEffectInc=9";
+        const string row = "DamageIncPer=20 StatuseffectDamageInc=15 StatuseffectDamageRatioInc=40 StatuseffectDamageTimeInc=1.5 "
+            + "StatuseffectAddId=3 ActivebuffskillEffectInc=9";
         Assert.Equal([0, 0.2f, 15, 0.4f, 1.5f, 3], Rows<tb_PartnerSkillActiveBuffEx>(row).Objects[0].Ability);
         Assert.Equal([0, 2.5f, 4, 0.2f, 15, 0.4f, 1.5f, 3], Rows<tb_PartnerSkillAutoBuffEx>(row + " MinTimeDe=2.5 MaxTimeDe=4").Objects[0].Ability);
     }
@@ -40,7 +41,8 @@ public class PartnerTableTests
     [Fact]
     public void Materials_keep_their_slots()
     {
-        var cheer = Rows<tb_PartnerCheerEx>("CheerMaterial1Type=9 CheerMaterial1Id=5101 CheerMaterial1Count=4 CheerMaterial5Type=38 CheerMaterial5Id=7301").Objects[0];
+        var cheer = Rows<tb_PartnerCheerEx>(
+            "CheerMaterial1Type=9 CheerMaterial1Id=5101 CheerMaterial1Count=4 CheerMaterial5Type=38 CheerMaterial5Id=7301").Objects[0];
         Assert.Equal([9, 0, 0, 0, 38], cheer.MaterialTypes);
         Assert.Equal([5101, 0, 0, 0, 7301], cheer.MaterialIds);
         Assert.Equal([4, 0, 0, 0, 0], cheer.MaterialCounts);
@@ -52,7 +54,11 @@ public class PartnerTableTests
         var fishing = Rows<tb_PartnerFishing>("StageIndex=3 MaxHookMultiple=2", "StageIndex=4 MaxHookMultiple=9", "StageIndex=3 MaxHookMultiple=5");
         Assert.Equal((5, 1), (fishing.GetHookMaxMultiple(3), fishing.GetHookMaxMultiple(77)));
 
-        var status = Rows<tb_PartnerStatusEx>("PartnerIdx=1 PartnerLevel=30", "PartnerIdx=1 PartnerLevel=2", "PartnerIdx=1 PartnerLevel=2", "PartnerIdx=2 PartnerLevel=40");
+        var status = Rows<tb_PartnerStatusEx>(
+            "PartnerIdx=1 PartnerLevel=30",
+            "PartnerIdx=1 PartnerLevel=2",
+            "PartnerIdx=1 PartnerLevel=2",
+            "PartnerIdx=2 PartnerLevel=40");
         Assert.Equal((30, 0), (status.GetMaxLevel(1), status.GetMaxLevel(3)));
         Assert.Equal(2, status.GetItem(1, 2)!.Index);
         Assert.Null(status.GetItem(1, 31));

@@ -11,7 +11,8 @@ public class TableReaderTests
     [Fact]
     public void A_bad_row_is_skipped_and_reported_and_the_others_load_in_file_order()
     {
-        var tables = Read(("Global", "Index\tDefaultValue\tIsPercent\n5\t0.5\t1\n2\t1,5\t0\n2\t7\t0\t\n2\t\t0\n2\t-1e1\t0\r\n5\t9\t9\n9\t3\tx\n9\t3\t0\n"));
+        var tables = Read(("Global",
+            "Index\tDefaultValue\tIsPercent\n5\t0.5\t1\n2\t1,5\t0\n2\t7\t0\t\n2\t\t0\n2\t-1e1\t0\r\n5\t9\t9\n9\t3\tx\n9\t3\t0\n"));
 
         Assert.Equal([(5, 0.5f), (2, -10f), (9, 3f)], tables.Global.Select(row => (row.Index, row.DefaultValue)));
         Assert.Equal([3, 4, 5, 7, 8], tables.Problems.Select(problem => problem.Row));
@@ -30,7 +31,9 @@ public class TableReaderTests
             ("Stage", "header\n500\t\t\t0\t0\t0\t0\tkr\t11|12\t0\t-1.5|2\t0\t1\t0\t0\t0\t\t0"));
 
         var shop = Assert.Single(tables.Shop);
-        Assert.Equal((" Name ", ShopType.Item, new DateTime(2026, 3, 4, 5, 6, 7), null, ""), (shop.ProductName, shop.ShopType, shop.StartDate, shop.EndDate, shop.InappId));
+        Assert.Equal(
+            (" Name ", ShopType.Item, new DateTime(2026, 3, 4, 5, 6, 7), null, ""),
+            (shop.ProductName, shop.ShopType, shop.StartDate, shop.EndDate, shop.InappId));
         Assert.Contains("\"item\" does not fit the column ShopType", Assert.Single(tables.Problems).Reason);
         Assert.Equal([""], tables.GetShopCategory(1)!.EventMatch);
         Assert.Equal(["a", "b", ""], tables.GetShopCategory(1)!.BannerMatchUrl);

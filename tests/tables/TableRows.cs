@@ -10,7 +10,9 @@ static class TableRows
         var columns = TableReader.ColumnFields(typeof(T));
         var lines = rows.Select((row, i) =>
         {
-            var given = row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(cell => cell.Split('=')).ToDictionary(cell => cell[0], cell => cell[1]);
+            var given = row.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(cell => cell.Split('='))
+                .ToDictionary(cell => cell[0], cell => cell[1]);
             given.TryAdd("Index", $"{i + 1}");
             string line = string.Join('\t', columns.Select(column => given.Remove(column.Name, out string? cell) ? cell : "0"));
             Assert.Empty(given);

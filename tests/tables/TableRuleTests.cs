@@ -20,7 +20,8 @@ public class TableRuleTests
             ("Fish", Rows(Row(73, (0, "1"), (31, "30"), (32, "150"), (54, "7")))),
             ("ItemReinforce", Rows(Row(44, (0, "1"), (12, "100"), (22, "50")))),
             ("ItemSetOption", Rows(Row(15, (0, "1"), (4, "2"), (5, "3"), (6, "50"), (7, "1"), (8, "50"), (9, "4")), Row(15, (0, "2"), (4, "6")))),
-            ("FishEventList", Rows(Row(15, (0, "1"), (4, "2"), (5, "13"), (6, "0.5"), (7, "27"), (8, "0.2"), (9, "5")), Row(15, (0, "2"), (4, "-1")))),
+            ("FishEventList",
+                Rows(Row(15, (0, "1"), (4, "2"), (5, "13"), (6, "0.5"), (7, "27"), (8, "0.2"), (9, "5")), Row(15, (0, "2"), (4, "-1")))),
             ("ItemTrade", Rows(Row(34, (0, "1"), (8, "8"), (9, "4"), (30, "9"), (31, "5001"), (32, "3")), Row(34, (0, "2"), (8, "9")))),
             ("FinalPinInfo", Rows("1 0 3 80 100 2 50 1.5")),
             ("Item", Rows(Row(55, (0, "1001"), (17, "5"), (18, "10|20"), (19, "0.5"), (21, "7"), (23, "7")))));
@@ -35,7 +36,10 @@ public class TableRuleTests
         Assert.Equal([0.05f, 50], tables.GetItemSetOption(1)!.OptionAbilityValue_Normalized);
         Assert.Equal([0.5f, 0.2f], tables.GetFishEventList(1)!.AbilityValue_Normalized);
         var trade = tables.GetItemTrade(1)!;
-        Assert.Equal((4, 9, 5001, 3), (trade.NeedItemType_Normalized[0], trade.NeedItemType_Normalized[7], trade.NeedItemIndex_Normalized[7], trade.NeedItemCount_Normalized[7]));
+        Assert.Equal(
+            (4, 9, 5001, 3),
+            (trade.NeedItemType_Normalized[0], trade.NeedItemType_Normalized[7],
+                trade.NeedItemIndex_Normalized[7], trade.NeedItemCount_Normalized[7]));
         var pin = tables.GetFinalPinInfo(1)!;
         Assert.Equal((0.8f, 1f, 2f, 0.5f, 1.5f), (pin.MinRange, pin.MaxRange, pin.PinDamageMultiple, pin.TensionDecRate, pin.CoolTime));
         var item = tables.GetItem(1001)!;
@@ -43,7 +47,9 @@ public class TableRuleTests
         Assert.Equal((0.05f, 0.005f, 7f, 0.007f), (item.MainOption1_Percent, item.SubOption1_Percent[0], item.Ability[1], item.Ability[3]));
 
         // These rows name more pairs than they hold.
-        Assert.Equal(["FishEventList", "ItemSetOption", "ItemTrade"], tables.Problems.Select(problem => Path.GetFileNameWithoutExtension(problem.Path)));
+        Assert.Equal(
+            ["FishEventList", "ItemSetOption", "ItemTrade"],
+            tables.Problems.Select(problem => Path.GetFileNameWithoutExtension(problem.Path)));
     }
 
     [Fact]
@@ -61,7 +67,9 @@ public class TableRuleTests
         Assert.Equal([1, 2, 3, 1, 1], new[] { 0.2f, 0.5f, 0.8f, 0.9f, 2f }.Select(rate => tables.GetTbFinalPinInfo(4, rate)!.Index));
         Assert.Equal([0.1f, 0.1f, 0.25f, 0f], new[] { 0, 3, 4, 7 }.Select(tables.GetTbStackBoostInfoDamageIncRate));
         Assert.Equal([0.25f, 25f, 0f], new[] { 1, 2, 3 }.Select(tables.GetTbGlobal));
-        Assert.Equal((2, 1, 0), (tables.GetTbTensionDamageLineCount(), tables.GetTbTensionDamageList(2).Count, tables.GetTbTensionDamageList(3).Count));
+        Assert.Equal(
+            (2, 1, 0),
+            (tables.GetTbTensionDamageLineCount(), tables.GetTbTensionDamageList(2).Count, tables.GetTbTensionDamageList(3).Count));
         Assert.Null(tables.GetPredationInfo(501, 0));
         Assert.Null(tables.GetTbFinalPinInfo(6, 0.5f));
     }

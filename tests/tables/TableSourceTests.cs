@@ -46,7 +46,9 @@ public class TableSourceTests
     public void All_tables_are_up_to_date_with_their_sources()
     {
         string content = Path.Combine(AppContext.BaseDirectory, "content");
-        Faults.None(TableSource.GenerateAll(Path.Combine(content, "source")).Where(made => made.Text != File.ReadAllText(Path.Combine(content, "tables", made.Table + ".txt")))
-            .Select(made => $"{made.Table}.txt is not what content/source/{made.Table}.txt makes of it. Make the change there, then run `dotnet run --project src/Content`; that writes the table anew."));
+        Faults.None(TableSource.GenerateAll(Path.Combine(content, "source"))
+            .Where(made => made.Text != File.ReadAllText(Path.Combine(content, "tables", made.Table + ".txt")))
+            .Select(made =>
+                $"{made.Table}.txt is not what content/source/{made.Table}.txt makes of it. Make the change there, then run `dotnet run --project src/Content`; that writes the table anew."));
     }
 }

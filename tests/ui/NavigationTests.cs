@@ -17,7 +17,12 @@ public class NavigationTests : GameTest
         public List<string> Log = [];
         public bool IsReady = true;
         protected override IEnumerator OnPrepareShow() { while (!IsReady) yield return null; }
-        public override void Show(Parameters parameters) { Log.Add($"{Name} shown {parameters.GetValueOrDefault("fish", "")}".Trim()); base.Show(parameters); }
+        public override void Show(Parameters parameters)
+        {
+            Log.Add($"{Name} shown {parameters.GetValueOrDefault("fish", "")}".Trim());
+            base.Show(parameters);
+        }
+
         public override void OnForeground(string closedName) => Log.Add($"{Name} is on top after {closedName}");
         public override void OnBackground(string foregroundName) => Log.Add($"{Name} lies below {foregroundName}");
     }
@@ -112,7 +117,11 @@ public class NavigationTests : GameTest
         Host.Run(0.25f);
         Assert.False(box.Frozen);
         var (first, hidden) = (box.WaitForRun, 0);
-        box.AddHideComplete(() => { hidden++; Push("box", UiLayer.System); });
+        box.AddHideComplete(() =>
+        {
+            hidden++;
+            Push("box", UiLayer.System);
+        });
         first.SetReturnValue(1);
         Time.Scale = 0;                                              // a pause stops game time, but popups still open and close
         _navigation.Pop(box);
@@ -173,7 +182,9 @@ public class NavigationTests : GameTest
             Host.Run(0.5f);
             var pages = _navigation.History.Where(entry => entry.layer != UiLayer.Popup).Select(entry => entry.uiEntity!).ToList();
             Assert.Equal(pages.TakeLast(1), pages.Where(page => page.Active));
-            Assert.All(_navigation.History, entry => Assert.Equal((1, true, false), (entry.uiEntity!.Alpha, entry.uiEntity.Touchable, entry.uiEntity.Frozen)));
+            Assert.All(
+                _navigation.History,
+                entry => Assert.Equal((1, true, false), (entry.uiEntity!.Alpha, entry.uiEntity.Touchable, entry.uiEntity.Frozen)));
             Assert.Equal(_navigation.History.LastOrDefault()?.uiEntity, FlowNavigationHelper.InReach);
         }
     }

@@ -48,7 +48,8 @@ public class ScreenPartsTests : GameTest
         var folder = Directory.CreateTempSubdirectory();
         File.WriteAllText($"{folder}/styles.xml", "<styles/>");
         File.WriteAllText($"{folder}/Page.xml", """<Page anchor="fill"/>""");
-        string tabs = string.Concat("ABC".Select((name, i) => $"""<Toggle name="{name}" field="_tabs" anchor="left" at="{i * 100} 0" size="100 50"/>"""));
+        string tabs = string.Concat("ABC".Select((name, i) =>
+            $"""<Toggle name="{name}" field="_tabs" anchor="left" at="{i * 100} 0" size="100 50"/>"""));
         File.WriteAllText($"{folder}/Book.xml", $"""
             <Book anchor="fill">
               <Panel name="tabs" anchor="top fill" size="0 50">{tabs}</Panel>

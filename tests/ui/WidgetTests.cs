@@ -78,7 +78,9 @@ public class WidgetTests : GameTest
               <Row anchor="left" size="300 20"><Panel size="50 20"/><Panel field="Boxes" size="0 20" anchor="fill" grow="1"/><Panel size="50 20"/></Row>
             </Board>
             """);
-        Assert.Equal(["310 620 410 660", "604 20 704 60", "10 1234 690 1274", "180 600 280 640", "45 35 75 55", "310 740 330 690", "50 630 250 650"], board.Boxes!.Select(Corners));
+        Assert.Equal(
+            ["310 620 410 660", "604 20 704 60", "10 1234 690 1274", "180 600 280 640", "45 35 75 55", "310 740 330 690", "50 630 250 650"],
+            board.Boxes!.Select(Corners));
 
         World.Get<Screen>().Resize(1280, 640);                       // half as high, and very wide
         Host.Run(Time.Step * 2);
@@ -155,8 +157,11 @@ public class WidgetTests : GameTest
     [Fact]
     public void A_long_list_needs_few_cells_and_tells_a_drag_from_a_tap()
     {
-        Write("CatchCell", """<CatchCell size="200 100"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
-        var net = Open<Net>("""<Net anchor="fill"><ScrollList field="List" cells="CatchCell" pick="OnPick" anchor="top left" size="410 300" gap="10 10"/></Net>""");
+        Write(
+            "CatchCell",
+            """<CatchCell size="200 100"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
+        var net = Open<Net>(
+            """<Net anchor="fill"><ScrollList field="List" cells="CatchCell" pick="OnPick" anchor="top left" size="410 300" gap="10 10"/></Net>""");
         net.List.Show([.. Enumerable.Range(0, 1000).Select(i => new Catch(i))]);
         Host.Step();
         Stage.Current.Layout();
@@ -193,7 +198,8 @@ public class WidgetTests : GameTest
     [InlineData("true", 0, -1, 90)]                                  // most mice have a wheel for up and down only
     public void A_slanted_swipe_moves_a_list_along_itself(string isHorizontal, float x, float y, float expected)
     {
-        var board = Open<Board>($"""<Board anchor="fill"><Scroller horizontal="{isHorizontal}" anchor="fill"><Button size="2000 2000" click="OnClick"/></Scroller></Board>""");
+        var board = Open<Board>(
+            $"""<Board anchor="fill"><Scroller horizontal="{isHorizontal}" anchor="fill"><Button size="2000 2000" click="OnClick"/></Scroller></Board>""");
         MoveTo(300, 600);
         World.Input.Scroll(new(x, y));
         Host.Step();
@@ -222,7 +228,9 @@ public class WidgetTests : GameTest
     [Fact]
     public void A_drop_down_list_makes_its_cells_when_first_opened_and_closes_with_a_choice()
     {
-        Write("CatchCell", """<CatchCell anchor="top fill" size="0 50"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
+        Write(
+            "CatchCell",
+            """<CatchCell anchor="top fill" size="0 50"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
         var net = Open<Net>("""
             <Net anchor="fill">
               <CustomDropDownList anchor="top left"><Button size="200 50"/><ScrollList field="List" cells="CatchCell" pick="OnPick" size="200 150"/></CustomDropDownList>
