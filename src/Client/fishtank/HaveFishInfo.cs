@@ -5,7 +5,7 @@ public class HaveFishInfo
 {
     public int id, fishIndex, fishTankIndex;
     public float size;                                   // in hundredths of a centimetre
-    public int defaultCoin, maxGrowthCoin;               // the price on the day of the catch, and when the fish is fully grown
+    public int defaultCoin, maxGrowthCoin;               // the price when the fish was caught, and when it is fully grown
     public DateTime startGrowthTime, maxGrowthTime;
     public bool isLock;
 }

@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 public class InventoryViewModel
 {
     const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000;         // higher than any item's index, so that these cells come last
-    const int MostCells = 1000;
+    const int MostCells = 1000;                                      // a server may give the bag any number of pockets
     static readonly int[] Capsules =
         [(int)eItemType.CoinCapsule, (int)eItemType.ExpCapsule, (int)eItemType.BigFishCapsule, (int)eItemType.DamageCapsule];
     static readonly int[] OtherGoods = [(int)eItemType.Material, (int)eItemType.Ticket, (int)eItemType.Partner_Rod];

@@ -64,7 +64,7 @@ public class ItemData
         _ => $"{(int)value}",
     };
 
-    // The value, and in colour how much it differs from the equipped item's. Where a line's length differs, it is written without a unit.
+    // The value, and in colour how much it differs from the equipped item's. A length that differs is written in metres without the unit.
     public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
     {
         bool isPercent = CheckPercentAbilityType(type);

@@ -13,7 +13,7 @@ public class ItemInfo
     public bool isEquipment;
     public int reinforceCount;
     public int maxDurability, durability;                // of a capsule: the uses left
-    public int stack;                                    // how many fit one cell; 0 for what isn't counted
+    public int stack;                                    // how many fit into one cell; 0 for what isn't counted
     public int haveCount;
     public int newMarkCount;                             // 1 while the player has not looked at it
     public bool isCheckQuickEquipment;                   // was compared with what is equipped, and isn't offered again

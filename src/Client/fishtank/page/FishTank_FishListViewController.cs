@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public sealed class FishTank_FishListViewController : View
 {
     const float SLIDE_DURATION = 0.4f, ClosedHeight = 108;
-    const int MostPlaces = 1000;
+    const int MostPlaces = 1000;                         // a server may give a tank any number of places
 
     readonly Widget _moveTransform, _arrowImage;
     readonly ScrollList _scrollRect;

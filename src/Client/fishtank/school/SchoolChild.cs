@@ -17,7 +17,7 @@ public sealed class SchoolChild : Component
     int _kind;                                           // the fish's Index in the table
     float _length;                                       // the length of the scaled model
     float _fright;                                       // 1 when it was startled just now, 0 when it is calm again
-    float _beat;                                         // the phase of its tail's beat, in radians
+    float _beat;                                         // where it is between beating its tail and gliding, as an angle in radians
     float _rest;                                         // seconds until it chooses another goal
     Vector3 _way, _goal;                                 // _way is the direction in which it swims, with a length of 1
     SceneObject? _stand;                                 // where the player looks at it, or null

@@ -4,7 +4,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Something that the workshop or a trade uses up. Where it asks for a single thing, such as a rod, the player picks which one to give.
+// Something that the workshop, a trade or a partner's lesson uses up. For a thing that isn't counted, such as a rod, the player picks which
+// one to give.
 public sealed class Need(int itemType, int index, int count)
 {
     public readonly int Index = index, Count = count;

@@ -44,7 +44,8 @@ public sealed class AttendanceViewController : PopupViewController
     {
         _page = page;
         var board = Attendance.Boards[page];
-        bool isEvent = board.Type != AttendanceType.Basic, isNewStamp = Attendance.TakeNewStamp(board) && !isEvent;
+        bool isEvent = board.Type != AttendanceType.Basic;
+        bool isNewStamp = Attendance.TakeNewStamp(board) && !isEvent;            // no stamp falls on the board of an event
         _pagePrevBtn.Interactable = page > 0;
         _pageNextBtn.Interactable = page < Attendance.Boards.Count - 1;
         _resetBtn.Active = !isEvent;

@@ -3,8 +3,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Dims the whole screen except one widget of the game, or all of it without one. If the player has to press that widget, touches reach it;
-// all others end here.
+// Dims the screen around one widget of the game, or all of the screen when no widget is lit. Touches end here, except on a widget that the
+// player has to press.
 public sealed class Spotlight : View
 {
     const float Margin = 10;
@@ -60,7 +60,7 @@ public sealed class Spotlight : View
 
     protected override void OnLateUpdate() => Follow();
 
-    // Keeps the light on the widget while it moves. One that isn't there yet is searched for each time, as its page may still be opening.
+    // Keeps the light on the widget while it moves. A widget that isn't there yet is searched for in each step: its page may still be opening.
     void Follow()
     {
         if (_name != null && !IsLit) _target = Find(_name);

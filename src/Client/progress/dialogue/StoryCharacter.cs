@@ -18,7 +18,8 @@ public sealed class StoryCharacter : View
     // Somebody new fades in. Whoever only listens is darker and a little smaller.
     public void SetData(StorySpeaker speaker, bool isSpeaking)
     {
-        bool isNew = !Active || speaker.Npc != _shown.Npc, isMoved = isNew || speaker.Ani != _shown.Ani;
+        bool isNew = !Active || speaker.Npc != _shown.Npc;
+        bool isMoved = isNew || speaker.Ani != _shown.Ani;
         _shown = speaker;
         Active = true;
         imageFace.Source = $"Icon/storyMission/storyCharacter_{speaker.Npc}_{speaker.Face}";

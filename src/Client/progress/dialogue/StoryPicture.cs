@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 // The picture that fills the screen behind a story: a small place with its own light.
 public sealed class StoryPicture : View
 {
-    const int Layer = 30;                                // only the camera of the picture shows this layer
+    const int Layer = 30;                                // the picture's camera sees only this layer, and so nothing of the play
     const float FadeTime = 0.5f, ApproachTime = 12;      // seconds
     const float From = 52, To = 46;                      // the camera's angle of view in degrees: it narrows while the camera approaches
 

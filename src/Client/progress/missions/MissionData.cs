@@ -30,7 +30,7 @@ public class MissionData
         });
     });
 
-    // Takes over the server's list of all missions. Sudden ones belong to it once the player has accepted them.
+    // Takes over the server's list of all missions, but of the sudden ones only those that the player has accepted.
     public void UpdateMissions(List<Mission>? missions)
     {
         missionDataList.Clear();

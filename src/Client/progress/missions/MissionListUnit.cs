@@ -14,7 +14,8 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
 
     protected override void Show(MissionDataInfo mission)
     {
-        bool isSecret = mission.HasStory && mission.missionStatus == eMissionStatus.Wait, isEarned = mission.missionStatus == eMissionStatus.Reward;
+        bool isSecret = mission.HasStory && mission.missionStatus == eMissionStatus.Wait;
+        bool isEarned = mission.missionStatus == eMissionStatus.Reward;
         _card.Touchable = mission.HasStory && !isSecret && !isEarned;
         (txtTitle.Text, txtName.Text) = isSecret ? ("???", "?????") : (mission.Title, mission.GetName());
         txtAchieveCount.Text = mission.Progress;

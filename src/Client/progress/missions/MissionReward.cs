@@ -34,7 +34,7 @@ public static class MissionReward
         MissionData.CheckPlatformAchievement(next);
     }
 
-    // Takes over a reward that isn't for a mission from the server's reply, and shows it.
+    // Takes over what the server gave for something other than a mission, and shows it.
     public static void HandOver(Player player, Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp)
     {
         var before = Rank;

@@ -6,7 +6,8 @@ namespace Brinecast.Client;
 // A banner that announces finished missions, one after the other. It is active only while it shows one.
 public sealed class NotifyCompleteMissionObj : View
 {
-    const float OpenTime = 1, ShowTime = 1.8f, HideTime = 0.3f, CatchPause = 0.5f;
+    const float OpenTime = 1, ShowTime = 1.8f, HideTime = 0.3f;      // seconds
+    const float CatchPause = 0.5f;                                   // seconds until it looks again whether the caught fish is gone
 
     readonly Widget infoTrans;
     readonly Label textTitle, textMissionInfo;

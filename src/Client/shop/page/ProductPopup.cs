@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells one product, without the shop around it.
+// Sells one product, without the shop around it. The game opens none of these popups: the shop sells from the card of an item.
 public abstract class ProductPopup : PopupViewController
 {
     readonly Picture iconItem;

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // The shop, run by Pim: signs for the kinds of goods, their shelves, and what stands on them.
 public sealed class ShopViewController : ViewController
 {
-    const int Thanks = 4;                                // the ways in which Pim says thank you
+    const int Thanks = 4;                                // how many texts there are in which Pim says thank you
 
     readonly ScrollList _categories, _tabs, _products;
     readonly Picture _pim, _shopCateImg;
@@ -19,7 +19,8 @@ public sealed class ShopViewController : ViewController
 
     protected override void OnBuilt() => _products.Filler = new EmptyShelf.Place();
 
-    // "shop_type" and "tab_type" choose a kind of goods and a shelf of it. With "IsPopup" the shop itself asks the server what is for sale.
+    // "shop_type" and "tab_type" choose a kind of goods and a shelf of it. With "IsPopup" the shop itself asks the server what is for sale;
+    // otherwise the navigation has done so before it opened the shop.
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
