@@ -126,6 +126,7 @@ public class ShopViewModel
             CV_PopupManager.Open(ePopupType.ButtonType1, Text("Shop_Popup_Pending"));
             yield break;
         }
+        // Here the server names the whole stack, not only what was added to it as for other purchases.
         if (paid.item != null) GameIoc.InventoryViewModel.UpdateItem(paid.item, 1);
         Receive(product, paid.player, paid.buy_count, paid.partner_inven, paid.supply_box);
         succeeded();

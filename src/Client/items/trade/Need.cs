@@ -17,6 +17,7 @@ public sealed class Need(int itemType, int index, int count)
     public PartnerItemPair? PartnerItem;
 
     public readonly bool IsPick = !ItemRules.IsCounted(TableData.Instance, itemType);        // the player picks which one to give
+    // The server's number of the picked thing, or 0. No price asks for more than one pick, so a request sends the sum over all needs.
     public int PickedId => Item?.itemUId ?? PartnerItem?.Item.idx ?? 0;
     public bool IsReady => IsPick ? PickedId != 0 : Covers(Times);
 

@@ -23,6 +23,7 @@ public sealed class Popup_ItemReinforceResult : PopupViewController
         base.Show(parameters);
         itemInfo = parameters.GetValue<ItemInfo>("item_info")!;
         isSuccessReinforce = parameters.GetValue<bool>("success");
+        // After a success the item is one step better already, but the player is to see that only after the hammering.
         _slot.Show(itemInfo.itemIndex, reinforce: itemInfo.reinforceCount - (isSuccessReinforce ? 1 : 0));
         (_level.Text, textResultInfo.Text) = ("", "");
         _rays.Alpha = 0;

@@ -52,6 +52,7 @@ public sealed class AttendanceViewController : PopupViewController
         _boardName.Active = isEvent;
         if (isEvent) _boardName.Text = Text($"Attendance_Title_{board.Type}");
         _board.Size = new(0, Math.Min(MostHeight, (board.Days.Count + 3) / 4 * RowHeight));
+        // The text names only the day of the month, so it isn't shown for an event that goes on for more than a year.
         _info2.Text = board.EndDate is { } end && end < CV_Util.GetNowDateTime().AddYears(1) ? EndText(end) : Text("Attendance_Description_2");
         _Content.Show(
         [

@@ -94,6 +94,7 @@ public sealed class StoryDialogue : View
     {
         var (min, max) = light.Light;
         bool isAbove = light.IsLit && min.Y > Extent.Y / 2;
+        // Over a button to press there has to be room for the spotlight's arrow.
         At = new(0, isAbove ? Extent.Y - min.Y + (light.WantsPress ? 96 : -30) : 0);
         // Lowers the portraits where their heads would leave the screen.
         _stand.At = new(0, StandHeight - MathF.Max(0, At.Y + StandHeight + _stand.Size.Y - Extent.Y));
