@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // which it lets go of the reel.
 public sealed class AutoPlayer : Component
 {
-    float _turnsAt;                                      // the tension at which the reel is let go or held again, drawn anew each time
+    float _turnsAt;                                      // the tension at which the reel is let go or held again, chosen by chance each time
 
     LW_InGame_Ui Page => field ??= GetComponent<LW_InGame_Ui>()!;
     static CV_DataManager Data => CV_DataManager.Instance;
