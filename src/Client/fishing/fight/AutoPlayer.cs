@@ -7,11 +7,11 @@ namespace Brinecast.Client;
 // which it lets go of the reel.
 public sealed class AutoPlayer : Component
 {
-    float _turnsAt;                                      // the tension at which the reel is let go or held again, drawn anew each time
+    float _turnsAt;                                      // the tension at which the reel is let go or held again, chosen by chance each time
 
     LW_InGame_Ui Page => field ??= GetComponent<LW_InGame_Ui>()!;
     static CV_DataManager Data => CV_DataManager.Instance;
-    static float Draw(eGlobal from, eGlobal to) => CV_Util.RandomRange(CV_App.Instance.GetGlobal(from), CV_App.Instance.GetGlobal(to));
+    static float Between(eGlobal from, eGlobal to) => CV_Util.RandomRange(CV_App.Instance.GetGlobal(from), CV_App.Instance.GetGlobal(to));
 
     // Plans the next press. Called whenever the play moves on.
     public void Follow()
@@ -51,7 +51,7 @@ public sealed class AutoPlayer : Component
         if (Page.isReelPress) Page.reel.LetGo();
         else Page.PressReel();
         _turnsAt = Page.tensionBar.IsRising
-            ? Draw(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE, eGlobal.AUTO_HIGH_TENSION_MAX_VALUE)
-            : Draw(eGlobal.AUTO_LOW_TENSION_MIN_VALUE, eGlobal.AUTO_LOW_TENSION_MAX_VALUE);
+            ? Between(eGlobal.AUTO_HIGH_TENSION_MIN_VALUE, eGlobal.AUTO_HIGH_TENSION_MAX_VALUE)
+            : Between(eGlobal.AUTO_LOW_TENSION_MIN_VALUE, eGlobal.AUTO_LOW_TENSION_MAX_VALUE);
     }
 }

@@ -64,7 +64,7 @@ public class FishEventData
         _inGame.fishInfo.fishEventParent.Active = false;
     }
 
-    // ---- for the developers' tools ----
+    // ---- for trying an event out, as the tests do ----
 
     public void Cheat_SetFishEvent(int index)
     {
@@ -77,7 +77,10 @@ public class FishEventData
         if (fishEventType == type) InitFishEvent();
     }
 
-    // The changes that the running event and each fit of anger make to the fish.
+    // ---- what events do to the fish ----
+
+    // The changes to the fish's ability by the running event, and by each fit of anger that is over: 0.2 makes it a fifth higher.
+    // Past anger only counts while an event runs.
     public float GetFishEventAbility(eFishAbilityType type) => _abilities.GetValueOrDefault(type) / 100;
 
     public float GetFishEventAngryAbility(eFishAbilityType type) =>
@@ -188,7 +191,7 @@ public class FishEventData
         else if (!isExhausted && fishEventType == eFishEventType.None) CheckGroup();
     }
 
-    // Draws an event of the fish's group. A condition that is in range makes some events likelier.
+    // Chooses an event of the fish's group by chance, or none. A condition that is in range makes some events likelier.
     void CheckGroup()
     {
         if (tb_FishEventGroup.Manager.GetItemByIndex(Fish.tbFish.GroupEventType) is not { } group) return;
@@ -198,6 +201,7 @@ public class FishEventData
         {
             for (int i = 0; i < count; i++) _weights[i] = raised.AddRate.ElementAtOrDefault(i);
         }
+        // The weights add up until an event begins. So a condition that has left its range still counts, but less each time.
         for (int i = 0; i < count; i++) _weights[i] = Math.Max(0, _weights[i] + group.FishEventRate[i]);
 
         int drawn = CV_Util.RandomRange(0, _weights.Sum());

@@ -21,10 +21,12 @@ partial class LW_Fish
         if (lessons.IsSafe || Data.IsDamageRace) nowDistance = MathF.Min(nowDistance, castingDistance);
         if (lessons.IsFishHeld || IsPrey || Data.IsDamageRace && !IsDie()) nowDistance = MathF.Max(nowDistance, Global(eGlobal.QKX_MIN_DISTANCE));
 
+        // Near the boat, the reel also pulls the fish straight ahead of it.
         if (inGame.isReelPress && nowDistance <= CV_Define.POINT_CASTING)
             fishPos.X = float.Lerp(fishPos.X, CV_Camera.Instance.Object.Position.X, MathF.Min(1, 2 * Time.Delta));
 
         if (nowDistance <= CV_Define.POINT_ZERO) nowDistance = 0;
+        // Beyond the first limit, a metre is only half as long in the scene.
         fishPos.Z = nowDistance <= CV_Define.POINT_FIRST_LIMIT
             ? nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE
             : (nowDistance + CV_Define.POINT_FIRST_LIMIT) / 5;
@@ -50,8 +52,9 @@ partial class LW_Fish
         {
             float pull = (PlayerTotal(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH)
                 / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * inGame.tensionBar.addTensionUpValue;
+            // During the fish event Reverse, a held reel lowers the tension, so the pull is below 0. Then the fish comes in by a metre a second,
+            // and one that was exhausted meanwhile by a metre in each step.
             if (IsDie()) return pull > 0 ? -3 * pull : -1;
-            // During the fish event Reverse, a held reel lowers the tension, so the pull is below 0. Then the fish comes in by a metre a second.
             return pull > 0 ? -pull : -Time.Delta;
         }
         return IsDie() ? 0 : EscapeSpeed() * Time.Delta;

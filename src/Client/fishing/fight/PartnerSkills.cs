@@ -28,7 +28,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
     {
         _skills = GameIoc.PartnerViewModel.GetPartnerSkill();
         _auto = _skills.Auto.Unlocked ? tb_PartnerSkillAuto.Manager.GetItemByIndex(_skills.Auto.SkillIndex) : null;
-        DrawAutoSkillTime();
+        PlanNextShot();
     }
 
     // ---- what the skills have learned ----
@@ -87,7 +87,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 
     // ---- the auto skill ----
 
-    void DrawAutoSkillTime()
+    void PlanNextShot()
     {
         _autoFlowTime = 0;
         if (_auto is not { } row) return;
@@ -103,7 +103,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         if (_auto is not { } row || page.tbStage.Index == CV_Define.TUTORIAL_STAGE_INDEX || page.fish!.IsDie()) return;
         _autoFlowTime += Time.Delta;
         if (_autoFlowTime < _autoCoolTime) return;
-        DrawAutoSkillTime();
+        PlanNextShot();
         Shoot(() =>
         {
             if (page.nowStatus == eInGameStatus.Fighting)

@@ -3,11 +3,11 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lets the player choose a radar for these waters, and what each cast pays for it with. Each choice takes effect at once.
+// Lets the player choose a radar for these waters, and whether each cast pays for it with money or with tickets. Each choice takes effect at once.
 public sealed class InGame_PopupRadar : PopupViewController
 {
     readonly List<InGame_RadarInfo> radarInfoList = [];
-    readonly PredatorRadarData tempPredatorRadarData = new();        // the choice on the screen, which may not be kept
+    readonly PredatorRadarData tempPredatorRadarData = new();        // the choice on the screen; Save keeps it
 
     public override void Show(Parameters parameters)
     {

@@ -69,9 +69,9 @@ public sealed class LW_CastingDistanceInfo : View
         addDistanceRandTime = CV_Util.RandomRange(0.5f, 1.5f);
     }
 
-    public void SetDistance(float depth)
+    public void SetDistance(float distance)
     {
-        float metres = depth * CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE;
+        float metres = distance * CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE;
         (textDistance.Text, textDistanceUnit.Text) = DistanceText.Of(metres);
         inGame?.rod.reelDistanceInfo?.SetDistance(metres);
     }

@@ -49,7 +49,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
         if (CV_DataManager.Instance.IsCupPlay) Invoke(MasterCupRemainTimeCheck, 0);
     }
 
-    // Stops counting when a cast begins: that one is still valid, even if the cup ends meanwhile.
+    // Stops counting when a cast begins: a fish that bites before the cup's end still counts when it is landed a little later.
     protected override void OnDisable() => CancelInvoke();
 
     public void GoMasterCupUi()

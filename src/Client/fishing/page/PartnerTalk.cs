@@ -32,7 +32,7 @@ public sealed class PartnerTalk : View
 
     // ---- occasions ----
 
-    // Shown below the buttons of the ready screen when the player tries for a lost fish again.
+    // Shown on the ready screen, below the mission, when the player tries for a lost fish again.
     public void SetRetryNotice() => SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
     // Tells why the fish got away: the line was too tight or too slack, or else it was too short.

@@ -14,7 +14,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     LW_InGame_Ui inGame { get; set; } = null!;
     PartnerDesc partnerDataInfo = new();                 // the partner who was on the boat
     AfterLandingInfo afterLandingInfo = new();           // what the fish brings when it is sold, kept or given away
-    tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less; the server has taken it off already
+    tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less: the server takes it off, here it is only shown
     int oldPlayerLevel, oldTier, oldPartnerLevel, gainPartnerExp, myMasterCupRanking;
     float playerRecordeFishSize;
     string? worldRecordPlayerImageUrl, friendRecordPlayerImageUrl;

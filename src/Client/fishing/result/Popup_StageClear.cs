@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Celebrates that all missions of these waters are done, for which they get one of their three stars.
+// Celebrates that the player has done all missions of these waters.
 public sealed class Popup_StageClear : PopupViewController
 {
     readonly Widget _star;

@@ -54,7 +54,7 @@ public sealed class CameraMoods : Component
         if (Camera.IsActiveCameraControllerMotos(WeakFish)) Camera.CameraControllerShake(0.1f, 0.1f);
     }
 
-    // ---- fishes in the air: the larger the fish, the further away is the camera ----
+    // ---- fishes in the air, and the landed fish ----
 
     public void SetStrikeCamera(SceneObject fish, float scale) => LookAtFish(Strike, fish, scale, 0.5f);
 

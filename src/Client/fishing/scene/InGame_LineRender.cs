@@ -12,7 +12,7 @@ public sealed class InGame_LineRender : Component
     public bool isFallDownWater;                         // true from the lure's fall into the water until the wait for a bite begins
     public bool isLineStateCurveDown;                    // the cast line has been straight, and sags
     bool isStartStraightLine, isStartCurveDownLine;      // the cast line is being straightened; it is still sinking
-    float wireCatenary = INIT_WIRE_CATENARY;             // its curve: the nearer to 0, the more it bends; up above 0, down below 0
+    float wireCatenary = INIT_WIRE_CATENARY;             // the line's curve: an arch above 0, a sag below 0; the nearer to 0, the more it bends
 
     SceneObject[] guidePositions = [];
     SceneObject? endPosition;
