@@ -16,6 +16,7 @@ public abstract class SettingsPopup : PopupViewController
         Refresh();
     }
 
+    // Whoever opened the settings goes on, no matter how they are closed.
     public override void Hide()
     {
         base.Hide();

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The page on which the player chooses a water and starts a play there.
 public sealed class SelectMap_Ui : IBaseUi
 {
-    const float CellStep = 150;                          // the height of a line in the list of waters
+    const float CellStep = 150;                          // the width of a cell in the list of waters, with the gap after it
 
     readonly ScrollList scrollRect;
     readonly List<Picture> AchieveStar = [], helpStar = [];
