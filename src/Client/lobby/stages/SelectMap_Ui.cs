@@ -135,6 +135,8 @@ public sealed class SelectMap_Ui : IBaseUi
         var stage = _stages[nowSelectStageListIndex].Row;
         CV_Sound.Instance.StopNowBgm();
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
+
+        // The intro is left out when the player goes to the same water again.
         data.isInGameStartSunglasses = nowSelectStageListIndex != Player.greetedStageListIndex;
         Player.greetedStageListIndex = nowSelectStageListIndex;
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Stage, eFacebookEventParam.Play_Stage, stage.EventName);
