@@ -23,8 +23,8 @@ public static class LobbySnapshot
         data.missionData.UpdateMissions(reply.missions);
         if (app.CheatUseLocalMissionData) data.missionData.SetMockUpData(app.Build.StartMissionStoryMissionIndex);
         TutorialManager.Instance.Begin(reply.tutorial?.current_step ?? 0, reply.contentstutorial);
-        if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);
-        app.isTutorialTest = app.CheatUseLocalMissionData = false;
+        if (reply.tutorial is { current_step: <= 1 }) data.playerData.SaveLastPlayStageListIndex(0);         // new players begin at the first water
+        app.isTutorialTest = app.CheatUseLocalMissionData = false;   // these switches for developers end with the login
 
         GameIoc.ShopViewModel.SetDailyPackages(reply.active_ds_prdcts);
     }

@@ -7,8 +7,8 @@ static class PartnerTheme
 
     public static void Play() => CV_Sound.Instance.PlayBgm($"{Prefix}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
 
-    // Plays the music on a page that was opened during a play at sea, which is silent while nothing bites. The play stops it again when
-    // the last such page has closed.
+    // For pages that can also be opened during a play: there they play the partner's music, as a play has none while nothing bites. The play
+    // stops it again when the last such page has closed.
     public static void PlayAtSea()
     {
         if (InGame_SceneMain.IsOpen) Play();

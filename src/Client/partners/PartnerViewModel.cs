@@ -4,7 +4,7 @@ using R3;
 namespace Brinecast.Client;
 
 // The player's partners, with their skills, cheers, costumes, fish bowls and bag. The server sends everything at each login, and
-// later each change. Nothing else changes what is here.
+// later each change. Only the "new" marks are made here.
 public partial class PartnerViewModel
 {
     readonly List<PartnerDesc> _partners = [];

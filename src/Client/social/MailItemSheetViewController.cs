@@ -44,7 +44,8 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
 
     protected override void OnUpdate()
     {
-        if (Shown.RemainTime is var left && left != _shownTime) SetExpireTime(left);
+        int left = Shown.RemainTime;
+        if (left != _shownTime) SetExpireTime(left);
     }
 
     void SetExpireTime(int seconds)

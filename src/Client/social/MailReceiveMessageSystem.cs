@@ -60,7 +60,7 @@ public sealed class MailReceiveMessageViewController : View
     public override void ShowSample() => SetData(["Driftwood x3"], "Item_5101");
 }
 
-// Tells who has sent a present, and what it is. It stays until the player closes it.
+// Tells who has sent a present, and what it is. It stays until the player closes it. Nothing in the game opens it.
 public sealed class MailReceiveGiftBoxMessageViewController : View
 {
     const float Time = 0.2f, Small = 0.7f;

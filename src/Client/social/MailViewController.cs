@@ -21,14 +21,13 @@ public sealed class MailViewController : TabViewController
 
     void SetData()
     {
-        int i = 0;
-        foreach (var sheet in Sheets)
+        foreach (var (i, sheet) in Sheets.Index())
         {
             bool isHooks = i == 1;
             sheet.Initialize(
                 [.. Mails.GetMailDataInfoList().Where(mail => mail.IsHook == isHooks).OrderByDescending(mail => mail.sendTime)],
                 OnClickReceive, () => OnClickReceiveAll(isHooks));
-            _newMarks[i++].Active = sheet.HasMail;
+            _newMarks[i].Active = sheet.HasMail;
         }
     }
 

@@ -55,10 +55,9 @@ public sealed class MasterCupViewController : ViewController
     // Before the first cup of all it is the second in the list.
     public static int FirstChoice(IReadOnlyList<MasterCupScheduleDesc> cups)
     {
-        foreach (var wanted in new Func<MasterCupStatus, bool>[]
-        {
-            status => status == MasterCupStatus.IN_PROGRESS, IsCounted, status => status == MasterCupStatus.END,
-        })
+        Func<MasterCupStatus, bool>[] wishes =
+            [status => status == MasterCupStatus.IN_PROGRESS, IsCounted, status => status == MasterCupStatus.END];
+        foreach (var wanted in wishes)
             for (int i = cups.Count - 1; i >= 0; i--)
                 if (wanted(cups[i].Status)) return i;
         return cups.Count > 1 ? 1 : -1;

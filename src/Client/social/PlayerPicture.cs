@@ -13,7 +13,8 @@ public sealed class PlayerPicture : View
     readonly PixelPicture _player;
     Routine? _loading;
 
-    // The picture is given by its address on the web, or by the mark of a villager or a sign. Without one a general face is shown.
+    // The picture is an address on the web, or a text that stands for a villager's face or for a picture of PlayerSign. Players without a picture
+    // all have the same face.
     public void Show(string? picture)
     {
         _loading?.Stop();                                // what is still being loaded belongs to somebody else

@@ -1,6 +1,7 @@
 namespace Brinecast.Client;
 
-// Says that a cup is over. The game doesn't open it: under this name it shows the cup's ranking, MasterCup_PopupRankingInfo.
+// Says that a cup is over. Nothing in the game opens it: the view that is named Popup_MasterCupResult has another class,
+// MasterCup_PopupRankingInfo.
 public sealed class Popup_MasterCupResult : PopupViewController
 {
     public void Open(Action? didOk) => Show(new() { ["did_ok"] = didOk });

@@ -49,7 +49,9 @@ public sealed class CV_CameraLobby : CameraRig
 
     protected override void Prepare(float dt)
     {
-        if (isActiveFightingFov)
-            TargetFov = fightingFov = Math.Clamp(fightingFov + (isUpFightingFov ? WidenPace : -NarrowPace) * dt, RestFov, WidestFov);
+        if (!isActiveFightingFov) return;
+        float pace = isUpFightingFov ? WidenPace : -NarrowPace;
+        fightingFov = Math.Clamp(fightingFov + pace * dt, RestFov, WidestFov);
+        TargetFov = fightingFov;
     }
 }

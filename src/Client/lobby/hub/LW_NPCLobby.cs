@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A partner in the harbour, who looks around, and up at the player after a touch.
+// A partner who stands in the harbour, and waves to the player after a touch.
 public sealed class LW_NPCLobby : Component
 {
     const float timeBetweenTouchs = 0.2f;

@@ -32,7 +32,7 @@ public sealed partial class LobbyViewController
         yield return Wait.Until(IsInFront);
         if (TutorialManager.Instance.CheckLobby())
         {
-            sceneMain.npc[0].InitNpcAniPlay();                       // the first partner looks up at the player
+            sceneMain.npc[0].InitNpcAniPlay();                       // the first partner waves to the player
             yield break;                                             // the arrival goes on when the lesson has closed
         }
         if (!TryContentsGuide()) yield return TryAttandancePopup();

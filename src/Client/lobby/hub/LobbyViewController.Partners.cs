@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // This part shows which partner comes along. The player can touch another partner, and ask that one to come instead.
 public sealed partial class LobbyViewController
 {
-    const float Buttons = 124;                           // how much of the stage's width the buttons take at either side
+    const float ButtonsWidth = 124;                      // how much of the stage's width the buttons take at either side
 
     readonly Lobby_PartnerMenu partnerMenu;
     readonly Widget partnerSelectedMark;
@@ -70,7 +70,7 @@ public sealed partial class LobbyViewController
         var npc = sceneMain.npc[partner];
         if (!npc.npcHeadDummy.IsAlive()) return;
         var place = FromScreen(sceneMain.view.ToScreen(npc.npcHeadDummy.Position + new Vector3(0, npc.HatHeight, 0)));
-        float margin = Buttons + widget.Size.X / 2;
+        float margin = ButtonsWidth + widget.Size.X / 2;
         widget.At = new(Math.Clamp(place.X, margin, Stage.Current.Size.X - margin), above - place.Y);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class LobbyViewController
         Array.Find(sceneMain.npc, partner => partner.IsAt(sceneMain.view, finger))?.OnTouchNpc();
     }
 
-    // Chooses the touched partner; a second touch on the same one ends that. All others look away.
+    // Chooses the touched partner; a second touch on the same one ends that. All others go back to standing.
     public void OnBtnNpc(int _touchNpcArrIndex)
     {
         if (_touchNpcArrIndex < 0 && touchedPartnerArrIndex < 0) return;

@@ -140,6 +140,8 @@ public sealed partial class LobbyViewController : ViewController
             case eLobbyMenu.AdReward: FreeGift.ShowAd(); break;
             case eLobbyMenu.More: OtherGames.Show(); break;
         }
+
+        // The guide to something new, if it is open, has waited for this button.
         FlowNavigationHelper.GetPopupViewController<Popup_LobbyContentsOpen>(ePopupUi.Popup_LobbyContentsOpen)?.OnBtnNext();
     }
 

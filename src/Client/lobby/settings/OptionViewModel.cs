@@ -30,7 +30,7 @@ public class OptionViewModel
         CV_App.Instance.SaveDistanceUnitType();
     }
 
-    public string SupportUrl => CV_App.Instance.Build is var build && CV_App.Instance.IsKorean() ? build.SupportUrlKorean : build.SupportUrl;
+    public string SupportUrl => CV_App.Instance.IsKorean() ? CV_App.Instance.Build.SupportUrlKorean : CV_App.Instance.Build.SupportUrl;
     public void KestruneCsUrl() => Web.OpenUrl(SupportUrl);
     public void OnClickFacebookPage() => Web.OpenUrl(CV_App.Instance.Build.FanPageUrl);
 

@@ -19,7 +19,7 @@ public sealed class Popup_LanguageViewController : PopupViewController
     public override void ShowSample() => Show(new());
 }
 
-// A line of the list: a language by its own name. The game changes to a chosen language at once.
+// One language of the list, by its own name. The game changes to a chosen language at once.
 public sealed class Popup_LanguageScrollItemViewController : Cell<Popup_LanguageScrollItemViewController.Language>
 {
     public sealed record Language(int Index);

@@ -16,6 +16,7 @@ public abstract class SettingsPopup : PopupViewController
         Refresh();
     }
 
+    // Whoever opened the settings goes on, no matter how they are closed.
     public override void Hide()
     {
         base.Hide();
@@ -24,7 +25,9 @@ public abstract class SettingsPopup : PopupViewController
 
     protected virtual void Refresh()
     {
-        (_music.On, _effects.On, _vibration.On) = (CV_Sound.Instance.LoadBGMOnOff(), CV_Sound.Instance.LoadEffectOnOff(), CV_Vibration.LoadOnOff());
+        _music.On = CV_Sound.Instance.LoadBGMOnOff();
+        _effects.On = CV_Sound.Instance.LoadEffectOnOff();
+        _vibration.On = CV_Vibration.LoadOnOff();
         (CV_DataManager.Instance.distanceUnitType == eUnitType.cm ? cmToggle : ftToggle).On = true;
     }
 

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A fish of a water, with the longest one in the world and the player who caught that. It is a shadow until the player has caught one.
+// One kind of fish in a water, with the world record and who holds it. Its picture is a shadow until the player has caught such a fish.
 public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
 {
     readonly RatingViewController rarity;

@@ -40,7 +40,8 @@ public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
     void RefreshStarMark()
     {
         if (Shown == null) return;
-        bool isOpen = BtnSelect.Interactable = IsAnnounced(Shown.Row) || _tierLocked.CurrentState.CurrentValue == ListUnitTierLocked.State.Unlocked;
+        bool isOpen = IsAnnounced(Shown.Row) || _tierLocked.CurrentState.CurrentValue == ListUnitTierLocked.State.Unlocked;
+        BtnSelect.Interactable = isOpen;
         for (int i = 0; i < iconStar.Count; i++)
         {
             iconStarBg[i].Active = isOpen;

@@ -47,7 +47,8 @@ public sealed class SelectMapRewardInfo : View
             return;
         }
         var service = StageClearRewardService.Spawn();
-        int stage = service.Context.stage_idx = _stage.Index;
+        int stage = _stage.Index;
+        service.Context.stage_idx = stage;
         service.Request().OnSuccess(reply =>
         {
             MissionReward.HandOver(reply.player, reply.reward_currencies, reply.reward_items, reply.reward_partner_invens, reply.reward_exp);

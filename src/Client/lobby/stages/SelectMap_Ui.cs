@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The page on which the player chooses a water and starts a play there.
 public sealed class SelectMap_Ui : IBaseUi
 {
-    const float CellStep = 150;                          // the height of a line in the list of waters
+    const float CellStep = 150;                          // the width of a cell in the list of waters, with the gap after it
 
     readonly ScrollList scrollRect;
     readonly List<Picture> AchieveStar = [], helpStar = [];
@@ -135,6 +135,8 @@ public sealed class SelectMap_Ui : IBaseUi
         var stage = _stages[nowSelectStageListIndex].Row;
         CV_Sound.Instance.StopNowBgm();
         CV_Sound.Instance.PlayEffect(eSound.FX_BT_Start);
+
+        // The intro is left out when the player goes to the same water again.
         data.isInGameStartSunglasses = nowSelectStageListIndex != Player.greetedStageListIndex;
         Player.greetedStageListIndex = nowSelectStageListIndex;
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Stage, eFacebookEventParam.Play_Stage, stage.EventName);

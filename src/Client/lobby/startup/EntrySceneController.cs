@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 // to it.
 public sealed class EntrySceneController : SceneController
 {
-    // Starts the game. A new account gets the nickname, if the caller gives one.
+    // Starts the game. A new account gets this nickname. Without one, the player is asked for a name.
     public static void Start(string? nickname = null)
     {
         CV_App.Instance.firstNickname = nickname ?? NameRules.FirstNickname;

@@ -112,7 +112,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     }
 
     // Starts the server inside the game. While the player's progress can't be read or saved there, the game doesn't go on: the player can try again
-    // or quit.
+    // or quit. Trying again after damage puts the damaged file aside, and goes on with its last good copy or from the beginning.
     static IEnumerator CoPrepare()
     {
         bool isDamaged = false;

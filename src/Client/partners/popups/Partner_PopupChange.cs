@@ -10,7 +10,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
 
     readonly Picture _infoImg;
     readonly Label _infoNameText, _infoLevelText;
-    readonly List<Label> _infoTexts = [];                // [type - 1] for each PartnerInfoType
+    readonly List<Label> _infoTexts = [];                // one for each PartnerInfoType, in that order
     readonly List<Widget> _infoLocks = [];
     readonly PartnerSkillSummary _active, _auto;
     readonly ScrollList _passive;

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The 3D room of the selected partner, with a camera of its own. It stands far above the scene from which the player came.
 public sealed class PartnerRoom : Component
 {
-    const float Altitude = 300, MoveTime = 0.45f;
+    const float Altitude = 300, MoveTime = 0.45f;        // metres; seconds
     const float HalfWidth = 1.02f;                       // how much has to be in view to the left and right of the partner, in metres
 
     // The camera's view of the whole room: X is its distance from the partner, Y its height, and Z the height at which it looks.

@@ -48,6 +48,7 @@ public sealed class PartnerViewController : ViewController
             or nameof(ePopupUi.Popup_PartnerCloth)
             or nameof(ePopupUi.Popup_PartnerGift)
             or nameof(ePopupUi.Popup_PartnerInventory));
+
     public void MakeRoomForSheet(bool isOpen) => _partner3dObjVc.MakeRoomForSheet(isOpen);
 
     public override void OnForeground(string closedName) => _partner3dObjVc.MakeRoomForSheet(false);

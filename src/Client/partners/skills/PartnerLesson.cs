@@ -18,7 +18,7 @@ public sealed class PartnerLesson(string picture, string textKey, int id)
     public int? ListedFrom;                              // while locked: the level that is shown in the list
     public string ConditionMark = "";                    // stands before that level, to tell that it is the skill's and not the partner's
     public bool IsConditionMet = true;
-    public bool HasGuide;                                // whether a locked one explains what unlocking is good for
+    public bool HasGuide;                                // while locked: a text tells what unlocking is good for
     public PartnerStep? Step;                            // what the next level costs
     public Func<WaitForResponse>? Learn;                 // null when nothing is left to learn
 

@@ -15,7 +15,7 @@ public static class PartnerSkillText
     public static string OfSkill(PartnerSkillDetailDesc skill, ePartnerSkillType type)
     {
         if (skill.damage == 0) return OfAbilities(skill.Abilities);
-        if (skill is { Statuseffect1: 0, Statuseffect2: not 0 }) return "";
+        if (skill is { Statuseffect1: 0, Statuseffect2: not 0 }) return "";      // there are no texts for a second effect without a first
         int[] effects = [.. new[] { skill.Statuseffect1, skill.Statuseffect2 }.Where(effect => effect != 0)];
         string count = effects.Length switch { 0 => "None", 1 => "Single", _ => "Double" };
         object[] times = type == ePartnerSkillType.AutoSkill ? [skill.skillTimeMin, skill.skillTimeMax] : [];
@@ -29,7 +29,7 @@ public static class PartnerSkillText
             : OfBuff("Partner_Skill_ActiveBuff", (eActiveBuffAbilityType)ability.Index, ability.Value,
                 () => tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(buff.SkillId)?.StatuseffectAddId)));
 
-    // The extras of active and auto skills have different enums, but the names of the members are the same. So one switch over the names does.
+    // The extras of active and auto skills have different enums, but the names of the members are the same. So one switch over the names is enough.
     static string OfBuff(string key, Enum ability, float value, Func<int?> addedEffect) => Text($"{key}_{ability}", $"{ability}" switch
     {
         nameof(eActiveBuffAbilityType.statuseffect_add_id) => OfEffect(addedEffect() ?? 0),
