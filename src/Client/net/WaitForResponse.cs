@@ -72,6 +72,11 @@ public sealed class WaitForResponse<TResponse> : WaitForResponse where TResponse
     public override WaitForResponse<TResponse> OnErrorContinueWith(Action callback) =>
         (WaitForResponse<TResponse>)base.OnErrorContinueWith(callback);
 
-    internal void Success(TResponse response) => Dispatch(_responseContext = response, _onComplete);
+    internal void Success(TResponse response)
+    {
+        _responseContext = response;
+        Dispatch(response, _onComplete);
+    }
+
     internal void Error(TResponse response) => Dispatch(response, _onError);
 }
