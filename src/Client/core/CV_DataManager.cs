@@ -39,7 +39,7 @@ public sealed class CV_DataManager : IDisposable
     public void SetAutoPlay(bool isOn) => isAutoPlay = isOn;
     bool isAutoPlay;
     public eCastResult autoPlayCastResult = eCastResult.None;
-    public bool isFromInGamePopupMenu;                   // the player went to the aquarium from the play's menu, which opens again on return
+    public bool isFromInGamePopupMenu;                   // the play's menu opens when the player returns from the aquarium
 
     /// <summary>An eContentsUnlockCode whose guide is still to be shown, or 0.</summary>
     public int unlockContentsType;

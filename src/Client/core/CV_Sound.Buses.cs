@@ -27,7 +27,8 @@ partial class CV_Sound
     /// <summary>Mutes or unmutes both music and effects, whatever their own switches say.</summary>
     public void SaveSoundOnOff(bool isOn)
     {
-        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, bSound = isOn);
+        bSound = isOn;
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND, isOn);
         if (isOn) UnMuteBusAll();
         else MuteBusAll();
     }

@@ -18,6 +18,6 @@ public static class DisposableManager
     public static void Dispose(object owner)
     {
         if (!Current.Remove(owner, out var list)) return;
-        foreach (var disposable in list) disposable.Dispose();       // the list is out of reach by now, as one of these may add a new subscription
+        foreach (var disposable in list) disposable.Dispose();       // one of these may add a new subscription, which then gets a new list
     }
 }

@@ -23,6 +23,7 @@ public abstract class WaitForResponse : Waiting
         return this;
     }
 
+    /// <summary>When the server refuses the request, this callback comes only if there is an OnError, too.</summary>
     public virtual WaitForResponse OnErrorContinueWith(Action callback)
     {
         _onErrorContinueWithCallback.Add(callback);
@@ -55,7 +56,10 @@ public sealed class WaitForResponse<TResponse> : WaitForResponse where TResponse
         return this;
     }
 
-    /// <summary>Without such a callback, a message box shows the player the text of the result code.</summary>
+    /// <summary>
+    /// Without such a callback, a message box tells the player why the server has refused the request. When no reply came at all, there is no message
+    /// box: only this callback can tell the player.
+    /// </summary>
     public WaitForResponse<TResponse> OnError(Action<TResponse> callback)
     {
         _onError.Add(callback);
@@ -68,6 +72,11 @@ public sealed class WaitForResponse<TResponse> : WaitForResponse where TResponse
     public override WaitForResponse<TResponse> OnErrorContinueWith(Action callback) =>
         (WaitForResponse<TResponse>)base.OnErrorContinueWith(callback);
 
-    internal void Success(TResponse response) => Dispatch(_responseContext = response, _onComplete);
+    internal void Success(TResponse response)
+    {
+        _responseContext = response;
+        Dispatch(response, _onComplete);
+    }
+
     internal void Error(TResponse response) => Dispatch(response, _onError);
 }

@@ -11,7 +11,11 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     // The account that this installation plays with, "" before the first login.
     public string UID { get; private set; } = EncryptedPlayerPrefs.GetString(UidKey);
 
-    public void SetNewUID(string uid) => EncryptedPlayerPrefs.SetString(UidKey, UID = uid);
+    public void SetNewUID(string uid)
+    {
+        UID = uid;
+        EncryptedPlayerPrefs.SetString(UidKey, uid);
+    }
 
     public void DeleteUID()
     {

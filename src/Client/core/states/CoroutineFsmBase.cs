@@ -16,7 +16,7 @@ public abstract class CoroutineFsmBase : Component
 
     public void ChangeState(string newState)
     {
-        if (!_states.ContainsKey(newState)) throw new ArgumentException(newState + "가 존재하지 않습니다.");
+        if (!_states.ContainsKey(newState)) throw new ArgumentException(newState + "가 존재하지 않습니다.");      // there is no such state
         _next = newState;
         IsExecuteState = false;
     }

@@ -38,7 +38,8 @@ public sealed class LW_NPCLobbyTest : View
     {
         if (npcAni == null) return;
         _keg!.SetActive(npcAni.State.StartsWith("w_sit"));
-        if ((lobbyFlowTime += Time.Delta) < aniIdleTime) return;
+        lobbyFlowTime += Time.Delta;
+        if (lobbyFlowTime < aniIdleTime) return;
         SetRandomAniIdleTime();
         SetNpcAniValue(npcAni.State switch
         {

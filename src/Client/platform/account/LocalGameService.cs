@@ -41,7 +41,11 @@ public sealed class LocalGameService : IGameService
         PlatformService.Instance.SetNewUID(uid);
     }
 
-    public void SetGuestUser(bool isGuest) => CV_PlayerPrefs.SetBool(GuestKey, IsGuestUser = isGuest);
+    public void SetGuestUser(bool isGuest)
+    {
+        IsGuestUser = isGuest;
+        CV_PlayerPrefs.SetBool(GuestKey, isGuest);
+    }
 
     public void Logout()
     {

@@ -40,7 +40,7 @@ public sealed class Popup_GameSignIn : NamePopup
         done?.Invoke(account);
     }
 
-    // A player who closes the popup gives no answer: the caller then gets null. That waits for the next step, as a chosen name comes only after Hide.
+    // When the player closes the popup without an answer, the caller gets null. That waits for the next step, as an answer comes only after Hide.
     public override void Hide()
     {
         base.Hide();

@@ -9,5 +9,10 @@ public sealed class CV_Platform : CV_Singleton<CV_Platform>
 
     public bool IsActivePush() => _isActivePush;
     public bool LoadPushOnOff() => _isActivePush = CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_PUSH, true);
-    public void SavePushOnOff(bool isActivePush) => CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_PUSH, _isActivePush = isActivePush);
+
+    public void SavePushOnOff(bool isActivePush)
+    {
+        _isActivePush = isActivePush;
+        CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_PUSH, isActivePush);
+    }
 }

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // a notification of the desktop. The notifications are removed when the player returns.
 public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotificationService>
 {
-    // The notifications since the window was minimised. The background tasks add to it, so it is locked for each use.
+    // The notifications since the window was minimised. The background tasks add to this list, so it is locked for each use.
     readonly List<(ePushId Id, Task<bool> IsShown)> _told = [];
     CancellationTokenSource? _away;
 

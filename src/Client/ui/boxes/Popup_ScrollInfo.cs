@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>A long text to read. It is part of another view, and so opens and closes without the navigation.</summary>
+/// <summary>A long text to read. It is made to stand in another view, and so opens and closes without the navigation.</summary>
 public sealed class Popup_ScrollInfo : ViewController
 {
     readonly Label _titleLabel, _explainLabel;

@@ -10,6 +10,8 @@ namespace Brinecast.Client;
 public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 {
     public enum PathType { Ui, Scene }
+
+    // Custom is for the partner's room: a page like all others, except that Pop(UiLayer.Page) leaves it open.
     public enum UiLayer { None, Page, Popup, System, Custom }
 
     public sealed class PathDescription
@@ -263,7 +265,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         }
         finally
         {
-            // Also when the load has failed, or the cover would stay for ever.
+            // This is also done when the load has failed, or the cover would stay for ever.
             _blindCanvasGroup.Solid = false;
             _blindCanvasGroup.Alpha = 0;
             LastPicture = null;

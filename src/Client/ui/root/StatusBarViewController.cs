@@ -112,6 +112,8 @@ public sealed class StatusBarViewController : View
             ShowHookChargeTime();
         }
         while (Player.hookChargeRemainTime > 0);
+
+        // The new countdown is a second shorter than the server's. The server's own number comes with its next reply about the player.
         Player.hookChargeRemainTime = CV_Define.HOOK_CHARGE_TIME - 1;
         Player.AddConsumeItem(eConsumeItem.Hook, 1);     // this calls RefreshHook, which starts the next countdown
     }

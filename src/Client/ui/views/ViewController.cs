@@ -22,7 +22,10 @@ public abstract class ViewController : View
     /// <summary>How the view moves when it fades in and out. Views without an effect open and close at once.</summary>
     public ViewControllerEffector.Style Effect { set => Object.GetOrAddComponent<ViewControllerEffector>()._style = value; }
 
-    /// <summary>Runs before the view is shown, and may take as long as it needs.</summary>
+    /// <summary>
+    /// Runs before the view is shown, and may take as long as it needs. Views that are opened by their class, as with PushPage&lt;T&gt;, are shown
+    /// without it.
+    /// </summary>
     protected virtual IEnumerator OnPrepareShow() { yield break; }
 
     /// <summary>Shows the view. An override has to call the base first, and to copy what it needs later from the parameters.</summary>
@@ -48,8 +51,8 @@ public abstract class ViewController : View
     protected virtual void OnHideComplete() => Alpha = 0;
 
     /// <summary>
-    /// What happens when the player is done with the view. Whoever opens it can give it as the parameter "did_ok". It doesn't happen when the view
-    /// closes because the scene changes.
+    /// What happens when the player is done with the view. Whoever opens the view can give this action as the parameter "did_ok". It is left out when
+    /// the view closes because the scene changes.
     /// </summary>
     protected Action? Next { get; set; }
 
