@@ -32,7 +32,7 @@ static class InGameScene
         main.farFish = Put<FarFish>("FarFish");
         main.retryFishContainer = Put<LW_InGameRetryFishContainer>("RetryFish");
         main.waterSplashOnCamera = Put<WaterSplashOnCamera>("WaterSplash");
-        foreach (string name in new[] { "fishParent", "predatorParent" }) _ = new SceneObject(name);
+        foreach (string name in new[] { "fishParent", "predatorParent", "CameraPosForFishLimitX" }) _ = new SceneObject(name);
         var line = Put<LineRenderer>("LandingLine");
         line.SetCount(2);
         line[0] = new(0.72f, 6, 2.2f);
