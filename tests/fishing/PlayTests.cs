@@ -105,7 +105,8 @@ public sealed class PlayTests : FishingTest
         WaitFor("the story", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory), 2);
     }
 
-    // The game forgets a mission that was given up, until the list of missions reads again that it waits. That must not offer it at once.
+    // The game forgets a mission that the player gives up. When the list of missions is opened, the server tells that it can be accepted again, but
+    // that must not offer it at once.
     [Fact]
     public void A_mission_that_was_given_up_is_not_offered_again_on_the_way_back_from_the_bag()
     {
@@ -425,7 +426,7 @@ public sealed class PlayTests : FishingTest
         Assert.False(radar.active);
     }
 
-    // The wait for a bite begins when the line has fallen into the water, not when a picture has ended.
+    // The wait for a bite begins when the line has settled on the water.
     [Fact]
     public void A_cast_ends_in_the_wait_for_a_bite()
     {

@@ -46,6 +46,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Contains((102, 1, Reward), Catch(fish: 2));
     }
 
+    // Now and then somebody calls out to the boat with a sudden mission.
     [Fact]
     public void Nobody_calls_out_while_a_mission_waits_to_be_paid_nor_again_at_once()
     {

@@ -29,7 +29,7 @@ public class RandomPlayTests : StartTest
     {
         Arrive(place);
         var toddler = new Toddler(World, seed);
-        var (covered, blocked, rested) = (0f, 0f, 0f);   // for how many seconds each of these has been so without a break
+        var (covered, blocked, rested) = (0f, 0f, 0f);   // for how many seconds each of these has lasted by now
         foreach (object? _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
         {
             Host.Step();
@@ -80,7 +80,8 @@ public class RandomPlayTests : StartTest
         && Top is LobbyViewController or Inventory_Ui or ShopViewController or PartnerViewController or FishTank_Ui
             or LW_InGame_Ui { nowStatus: Cast_ready };
 
-    // ---- what the player has, by the game and by the server's file; supply boxes are asked for whenever they are shown ----
+    // ---- what the player has, by the game and by the server's file ----
+    // Supply boxes are left out, as the game asks the server for them each time that it shows them.
 
     sealed record Stored(Player player, List<Item> Items, List<PartnerInven> PartnerItems, List<Fish> Fishes);
 

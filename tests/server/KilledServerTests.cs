@@ -91,6 +91,7 @@ public sealed class KilledServerTests : IDisposable
         where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         string id = Guid.NewGuid().ToString();
+        // At every 150th request the server is killed, at about the time at which it answers.
         if (++_asked % 150 == 0) Task.Delay(TimeSpan.FromMilliseconds(_random.NextDouble() * 3)).ContinueWith(_ => Kill());
         while (true)
         {

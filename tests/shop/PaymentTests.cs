@@ -8,7 +8,9 @@ namespace Brinecast.Tests;
 // The game ends again and again while the player buys coral for real money.
 public class PaymentTests : GameTest
 {
-    const int Payments = 20, Sprig = 20041, InSprig = 50, LongestPayment = 60;
+    const int Payments = 20;
+    const int Sprig = 20041, InSprig = 50;               // a product of the shop, and the coral that it brings
+    const int LongestPayment = 60;                       // steps of the game
     const string OpenPayments = "OPEN_PAYMENTS";
 
     enum Death { AtAnyStep, AtTheStoresYes, WhenTheStoreForgets, Never }
