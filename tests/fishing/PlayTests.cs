@@ -257,7 +257,7 @@ public sealed class PlayTests : FishingTest
         reel.Press();
         Host.Run(0.1f);
         reel.Release();
-        var seen = Follow(Fighting).Select(turn => turn.Status).ToList();
+        var seen = Follow(Fighting).Select(step => step.Status).ToList();
         Assert.Equal([Casting, Bite_ready, Bite_action, Biting], seen);
         Assert.Equal(1, Time.Scale);
 
@@ -309,7 +309,9 @@ public sealed class PlayTests : FishingTest
         World.SetPaused(false);
         WaitFor("the pause", () => Time.Scale == 0);
         // Releasing the reel at this tension would be a perfect release.
-        var (tension, distance) = (_page.tensionBar.nowTensionValue = 870, _page.fish.nowDistance);
+        const float tension = 870;
+        _page.tensionBar.nowTensionValue = tension;
+        float distance = _page.fish.nowDistance;
         World.Input.Reel.Release();
         Host.Run(10);
         Assert.Equal(
@@ -479,7 +481,8 @@ public sealed class PlayTests : FishingTest
         Follow(Biting);
         Host.RunUntil(() => _page.noticeStrike.Active, 2);
         double shown = World.RealTime;
-        (float slow, Time.Scale) = (Time.Scale, 0);
+        float slow = Time.Scale;
+        Time.Scale = 0;
         Host.Run(5);
         Assert.Equal(Biting, _page.nowStatus);
         Time.Scale = slow;

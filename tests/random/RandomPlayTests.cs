@@ -33,10 +33,9 @@ public class RandomPlayTests : StartTest
         foreach (object? _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
         {
             Host.Step();
-            (covered, blocked, rested) = (
-                IsPlayRunningCovered ? covered + Time.Step : 0,
-                IsBusy ? blocked + Time.Step : 0,
-                IsAtRest ? rested + Time.Step : 0);
+            covered = IsPlayRunningCovered ? covered + Time.Step : 0;
+            blocked = IsBusy ? blocked + Time.Step : 0;
+            rested = IsAtRest ? rested + Time.Step : 0;
             string? fault = HasErrors ? "An error was logged."
                 : covered > 0.5f ? $"The play runs on under {Top?.Name}."
                 : blocked > 20 ? "Nothing can be pressed any more."

@@ -29,7 +29,8 @@ public sealed class KilledServerTests : IDisposable
             {
                 case 0 when extensions < 2:
                     Do(new ExtendBagService());
-                    (coins, extensions) = (coins - 100, extensions + 1);
+                    coins -= 100;
+                    extensions++;
                     break;
                 case 1:
                     Do(new NicknameChangeService { Context = { nickname = $"Angler {i}" } });
@@ -124,7 +125,8 @@ public sealed class KilledServerTests : IDisposable
             _server.Kill();
             _server.WaitForExit();
             _server.Dispose();
-            (_server, _kills) = (null, _kills + 1);
+            _server = null;
+            _kills++;
         }
     }
 
