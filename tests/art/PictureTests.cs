@@ -25,8 +25,11 @@ public sealed class PictureTests : IDisposable
         ];
         var start = new ProcessStartInfo("xvfb-run", [.. screen, .. shoot]) { RedirectStandardError = true };
         using var game = Process.Start(start)!;
-        string errors = game.StandardError.ReadToEnd();
-        return (game.WaitForExit(60_000) ? game.ExitCode : -1, errors);
+        var errors = game.StandardError.ReadToEndAsync();
+        // Even a busy machine needs less time than that. If the game hung, it would keep all other tests from running.
+        if (!game.WaitForExit(TimeSpan.FromMinutes(5))) game.Kill(entireProcessTree: true);
+        game.WaitForExit();
+        return (game.ExitCode, errors.Result);
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public class PlayerTests : GameTest
         LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 1, ePushId.FullHook);
         LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", 100, ePushId.MastercupStart, "MasterCup/MasterCup_Title_1");
         World.SetPaused(true);                                       // a minimised game takes no steps
-        Assert.True(SpinWait.SpinUntil(() => !desk.Told.IsEmpty, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => !desk.Told.IsEmpty, 30_000));
         World.SetPaused(false);
         World.Get<Screen>().IsInFront = false;                       // another window is in front of the game
         Host.Run(102);

@@ -61,9 +61,8 @@ public class StateTests : GameTest
     {
         var boat = new SceneObject("boat") { LocalPosition = new(1, 0, 0), LocalScale = new(2) };
         var follower = new SceneObject("lamp").AddComponent<ConstraintTransform>();
-        (follower.m_target, follower.scaleMode) = (
-            new SceneObject("mast", boat) { LocalPosition = new(0, 3, 0) },
-            ConstraintTransform.ScaleMode.HierarchyScale);
+        follower.m_target = new SceneObject("mast", boat) { LocalPosition = new(0, 3, 0) };
+        follower.scaleMode = ConstraintTransform.ScaleMode.HierarchyScale;
         Host.Step();
         Assert.Equal((new Vector3(1, 6, 0), new Vector3(2)), (follower.Object.Position, follower.Object.LocalScale));
     }

@@ -59,7 +59,8 @@ public class ChangedAccountTests : LobbyTest
         var tools = (Popup_DeviceBiteCheat)FlowNavigation.Instance.History[^1].uiEntity!;
         var field = tools.Object.GetComponentsInChildren<InputField>()
             .First(field => field.Object.GetComponentsInChildren<Label>().Any(label => label.Text == name));
-        (field.Text, field.Object.Parent!.GetComponentInChildren<Toggle>()!.On) = (number, isOn);
+        field.Text = number;
+        field.Object.Parent!.GetComponentInChildren<Toggle>()!.On = isOn;
         Press(tools, "OnClickPlayerSetting");
         Assert.False(tools.IsVisible);
     }

@@ -57,13 +57,14 @@ public class FilesTests : GameTest
     {
         using var site = new Site(http =>
         {
-            (http.Response.StatusCode, byte[] body) = http.Request.Path.Value switch
+            var (status, body) = http.Request.Path.Value switch
             {
                 "/dot" => (200, Convert.FromBase64String(Dot)),
                 "/text" => (200, Encoding.UTF8.GetBytes("no picture at all")),
                 "/large" => (200, new byte[5 << 20]),
                 _ => (404, Convert.FromBase64String(Dot))
             };
+            http.Response.StatusCode = status;
             return Site.Send(http, body);
         });
         string address = site.Address;

@@ -258,7 +258,6 @@ public class WorldTests : GameTest
         bow.SetParent(null, keepWorldPose: true);
         Near(new(12, 1, 0), bow.LocalPosition);
         Near(new(20, 40, 70), Pose.FromAngles(20, 40, 70).ToAngles(), 0.01f);
-        bow.LocalAngles = new(90, 0, 90);
         // The turn about z comes first: it points x up; then the turn about x tilts that backwards.
         Near(new(0, 0, -1), Vector3.Transform(Vector3.UnitX, Pose.FromAngles(-90, 0, 90)));
         var eye = new SceneObject("eye") { LocalPosition = new(0, 5, 0) };

@@ -41,7 +41,11 @@ public sealed class FightTests : GameTest
         else Page.reel.TakeAway();
         WaitFor("tension", () =>
         {
-            if (Page.totalFishDamage > damage) (hits, damage) = (hits + 1, Page.totalFishDamage);
+            if (Page.totalFishDamage > damage)
+            {
+                hits++;
+                damage = Page.totalFishDamage;
+            }
             return Page.isReelPress ? Page.tensionBar.nowTensionValue >= tension : Page.tensionBar.nowTensionValue <= tension;
         });
         return hits;

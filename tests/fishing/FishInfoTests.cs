@@ -21,8 +21,10 @@ public sealed class FishInfoTests : FishingTest
         _page.castBar.SetActive(true);
         _page.castBar.StopMovePin();
         WaitFor("the fight", () => _page.fishInfo is { Active: true } && _page.nowStatus == Fighting);
-        (CV_DataManager.Instance.inGameType, CV_DataManager.Instance.masterCupType, CV_DataManager.Instance.distanceUnitType) =
-            (play, CV_Enum.eMasterCupType.QKX, unit);
+        var data = CV_DataManager.Instance;
+        data.inGameType = play;
+        data.masterCupType = CV_Enum.eMasterCupType.QKX;
+        data.distanceUnitType = unit;
         _page.fish!.nowDistance = share * _page.partnerInfo.GetTotalPlayerAbility(CV_Enum.eAbilityType.LineLength);
         _page.fishInfo.UpdateInfo();
         Assert.Equal(expected, _page.nowStatus);

@@ -105,7 +105,8 @@ public sealed class PlayTests : FishingTest
         WaitFor("the story", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageStory), 2);
     }
 
-    // The game forgets a mission that was given up, until the list of missions reads again that it waits. That must not offer it at once.
+    // The game forgets a mission that the player gives up. When the list of missions is opened, the server tells that it can be accepted again, but
+    // that must not offer it at once.
     [Fact]
     public void A_mission_that_was_given_up_is_not_offered_again_on_the_way_back_from_the_bag()
     {
@@ -256,7 +257,7 @@ public sealed class PlayTests : FishingTest
         reel.Press();
         Host.Run(0.1f);
         reel.Release();
-        var seen = Follow(Fighting).Select(turn => turn.Status).ToList();
+        var seen = Follow(Fighting).Select(step => step.Status).ToList();
         Assert.Equal([Casting, Bite_ready, Bite_action, Biting], seen);
         Assert.Equal(1, Time.Scale);
 
@@ -308,7 +309,9 @@ public sealed class PlayTests : FishingTest
         World.SetPaused(false);
         WaitFor("the pause", () => Time.Scale == 0);
         // Releasing the reel at this tension would be a perfect release.
-        var (tension, distance) = (_page.tensionBar.nowTensionValue = 870, _page.fish.nowDistance);
+        const float tension = 870;
+        _page.tensionBar.nowTensionValue = tension;
+        float distance = _page.fish.nowDistance;
         World.Input.Reel.Release();
         Host.Run(10);
         Assert.Equal(
@@ -425,7 +428,7 @@ public sealed class PlayTests : FishingTest
         Assert.False(radar.active);
     }
 
-    // The wait for a bite begins when the line has fallen into the water, not when a picture has ended.
+    // The wait for a bite begins when the line has settled on the water.
     [Fact]
     public void A_cast_ends_in_the_wait_for_a_bite()
     {
@@ -478,7 +481,8 @@ public sealed class PlayTests : FishingTest
         Follow(Biting);
         Host.RunUntil(() => _page.noticeStrike.Active, 2);
         double shown = World.RealTime;
-        (float slow, Time.Scale) = (Time.Scale, 0);
+        float slow = Time.Scale;
+        Time.Scale = 0;
         Host.Run(5);
         Assert.Equal(Biting, _page.nowStatus);
         Time.Scale = slow;

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
 
-// Mending, improving, trading and selling gear, with the real server.
+// Wearing, mending, improving and trading gear, with the real server.
 public class BagTests : LobbyTest
 {
     const int Rod = (int)eItemType.Rod;

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// The partners in the harbour.
+// The harbour's buttons and camera, and the partners there.
 public class HarbourTests : LobbyTest
 {
     const int Tamsin = 70002;

@@ -18,8 +18,10 @@ sealed class MoodyServer : IDisposable
     // With an empty answer it closes the connection without one.
     public MoodyServer(string server, string path, string answer, int times)
     {
-        (_server, _path) = (server, path);
-        (_answer, _timesLeft) = (answer, times);
+        _server = server;
+        _path = path;
+        _answer = answer;
+        _timesLeft = times;
         _site = new(Answer);
     }
 

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
-// Options, the player's name and accounts.
+// Options, and the player's name and profile.
 public class SettingsTests : LobbyTest
 {
     [Fact]

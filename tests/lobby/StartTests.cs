@@ -85,7 +85,9 @@ public class StartTests : StartTest
         player.SetPredatorRadar(new() { stageIndex = 501, active = true });
         player.SetStageData(TableData.Instance.GetStage(501)!);
         data.missionData.notifyCompleteMissionList.Add(new());
-        (data.fishData.remainFishHp, player.greetedStageListIndex, data.inGameType) = (40, 4, CV_Enum.eInGameType.MasterCup);
+        data.fishData.remainFishHp = 40;
+        player.greetedStageListIndex = 4;
+        data.inGameType = CV_Enum.eInGameType.MasterCup;
 
         using var other = GameServer.Start(new()
         {
@@ -270,7 +272,8 @@ public class StartTests : StartTest
         Begin(server.Address);
         Assert.True(Host.RunUntil(() => IsInLobby));
         var player = GameIoc.PlayerViewModel;
-        (player.hookChargeRemainTime, int hooks) = (1, player.MaxHook.CurrentValue - 3);
+        int hooks = player.MaxHook.CurrentValue - 3;
+        player.hookChargeRemainTime = 1;
         player.SetConsumeItem(CV_Enum.eConsumeItem.Hook, hooks);
         player.SetConsumeItem(CV_Enum.eConsumeItem.Coin, 5000);
         Host.Run(0.5f);

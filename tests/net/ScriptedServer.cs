@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Collections.Immutable;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -8,9 +10,10 @@ namespace Brinecast.Tests;
 sealed class ScriptedServer : IDisposable
 {
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-    readonly Queue<string> _script = [];
+    readonly ConcurrentQueue<string> _script = [];
 
-    public List<string> Requests { get; } = [];
+    // Another thread adds the requests. It makes a new list for each, so that a test can go through the old one meanwhile.
+    public ImmutableList<string> Requests { get; private set; } = [];
     public string Address { get; }
 
     public ScriptedServer()
@@ -24,8 +27,9 @@ sealed class ScriptedServer : IDisposable
                 using var client = await _listener.AcceptTcpClientAsync();
                 var stream = client.GetStream();
                 string request = "";
-                for (byte[] part = new byte[4096]; !IsWhole(request);) request += Encoding.UTF8.GetString(part, 0, await stream.ReadAsync(part));
-                Requests.Add(request);
+                byte[] part = new byte[4096];
+                while (!IsWhole(request)) request += Encoding.UTF8.GetString(part, 0, await stream.ReadAsync(part));
+                Requests = Requests.Add(request);
                 await stream.WriteAsync(Encoding.UTF8.GetBytes(_script.TryDequeue(out string? reply) ? reply : ""));
             }
         });

@@ -141,7 +141,8 @@ public sealed class PartnerTests : GameTest
             string known = Known();
             Assert.True(known != before, $"Nothing changed with {what}");
             LogIn();
-            Assert.Equal(known, before = Known());
+            before = Known();
+            Assert.Equal(known, before);
         }
 
         _server.Dispose();

@@ -156,7 +156,8 @@ public class UpdateTests : StartTest, IXUpdateProgress
         Assert.True(World.IsQuitting);
     }
 
-    // The designer's editor writes other line ends, one row has a mistake in it, and one file is not allowed in an update.
+    // The designer's editor writes other line ends, one row has a mistake in it, and one file has blanks in its name, which no
+    // update may have.
     [Fact]
     public void What_a_designer_saves_reaches_the_players_with_its_pictures()
     {

@@ -36,7 +36,8 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Contains((101, 2, Reward), Catch());
         Assert.Equal(ResultCode.NotAllowed, Accept(102));
         int coins = Lobby().player.coin;
-        Assert.Equal((coins + 100, 100, Complete), (Claim(101).player.coin, 100, Mission(101).state));
+        var paid = Claim(101);
+        Assert.Equal((coins + 100, 100, Complete), (paid.player.coin, paid.reward_currencies.coin, Mission(101).state));
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new MissionRewardService { Context = { mission_idx = 101 } }).code);
 
         Assert.Equal(ResultCode.Success, Accept(102));
@@ -46,6 +47,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Contains((102, 1, Reward), Catch(fish: 2));
     }
 
+    // Now and then somebody calls out to the boat with a sudden mission.
     [Fact]
     public void Nobody_calls_out_while_a_mission_waits_to_be_paid_nor_again_at_once()
     {

@@ -239,7 +239,8 @@ public sealed class MissionTests : LobbyTest
     public void Made_up_missions_come_with_one_login_and_move_on_by_themselves()
     {
         var app = CV_App.Instance;
-        (app.Build, app.CheatUseLocalMissionData) = (new() { StartMissionStoryMissionIndex = 30502 }, true);
+        app.Build = new() { StartMissionStoryMissionIndex = 30502 };
+        app.CheatUseLocalMissionData = true;
         var login = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
         Assert.True(Host.RunUntil(() => login.IsSuccess));
         Assert.Equal(

@@ -8,6 +8,7 @@ namespace Brinecast.Tests;
 // The dialogues in which people speak to the player.
 public sealed class StoryTests : LobbyTest
 {
+    // What the player can read already: the letters that are still to appear are in the text, but in a clear colour.
     static string Shown(string text) =>
         Regex.Replace(text, "<color=clear>.*?</color>|<[^>]*>", "", RegexOptions.Singleline);
 

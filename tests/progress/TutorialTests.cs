@@ -120,6 +120,7 @@ public sealed class TutorialTests : GameTest
         int coins = GameIoc.PlayerViewModel.GetCoin();
         FollowTheGuide(() => TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Success));
         _holdsTooLong = true;
+        // In step group 100 the guide warns that the line is about to snap.
         FollowTheGuide(() => TutorialManager.Instance.nowStepGroupIndex == 100, limit: 30);
         FollowTheGuide(() => Top is Popup_TutorialReward);
         Assert.Equal((2, coins + 500), (TutorialManager.Instance.lastChapterIndex, GameIoc.PlayerViewModel.GetCoin()));
@@ -133,7 +134,7 @@ public sealed class TutorialTests : GameTest
     {
         Begin();
         Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
-        Assert.False(CV_UiManager.Instance.topInfo.Active);          // the bar with coins and hooks is hidden, as the player has none yet
+        Assert.False(CV_UiManager.Instance.topInfo.Active);          // the bar with coins and hooks comes only after the first lesson
     }
 
     [Fact]
@@ -301,6 +302,7 @@ public sealed class TutorialTests : GameTest
             if (lesson > 1) Choose(lesson);
             FollowTheGuide(() =>
             {
+                // Step groups from 100 on answer a mistake: 100 when the line is about to snap, 110 when the fish got away.
                 var step = (tutorial.nowChapterIndex, tutorial.nowStepGroupIndex);
                 if (step.nowStepGroupIndex >= 100) comforted.Add(step);
                 else if (Top is LW_InGame_Ui { IsReeling: true } play && erred.Add(step)) Err(play);

@@ -29,14 +29,13 @@ public class RandomPlayTests : StartTest
     {
         Arrive(place);
         var toddler = new Toddler(World, seed);
-        var (covered, blocked, rested) = (0f, 0f, 0f);   // for how many seconds each of these has been so without a break
+        var (covered, blocked, rested) = (0f, 0f, 0f);   // for how many seconds each of these has lasted by now
         foreach (object? _ in toddler.Play().Take((int)(Minutes * 60 / Time.Step)))
         {
             Host.Step();
-            (covered, blocked, rested) = (
-                IsPlayRunningCovered ? covered + Time.Step : 0,
-                IsBusy ? blocked + Time.Step : 0,
-                IsAtRest ? rested + Time.Step : 0);
+            covered = IsPlayRunningCovered ? covered + Time.Step : 0;
+            blocked = IsBusy ? blocked + Time.Step : 0;
+            rested = IsAtRest ? rested + Time.Step : 0;
             string? fault = HasErrors ? "An error was logged."
                 : covered > 0.5f ? $"The play runs on under {Top?.Name}."
                 : blocked > 20 ? "Nothing can be pressed any more."
@@ -80,7 +79,8 @@ public class RandomPlayTests : StartTest
         && Top is LobbyViewController or Inventory_Ui or ShopViewController or PartnerViewController or FishTank_Ui
             or LW_InGame_Ui { nowStatus: Cast_ready };
 
-    // ---- what the player has, by the game and by the server's file; supply boxes are asked for whenever they are shown ----
+    // ---- what the player has, by the game and by the server's file ----
+    // Supply boxes are left out, as the game asks the server for them each time that it shows them.
 
     sealed record Stored(Player player, List<Item> Items, List<PartnerInven> PartnerItems, List<Fish> Fishes);
 

@@ -35,6 +35,7 @@ sealed class Toddler(World world, int seed)
         if (Top is LW_InGame_Ui { nowStatus: > Cast_ready and <= Fish_escape } page && _random.Next(12) > 0)
             return page.IsReeling ? Reel(page) : Press(Input.Reel, "Space");
         if (Stage.Current.Focus != null && _random.Next(2) == 0) return Type();
+        // After much was done on a screen, Escape is pressed more often, so that other screens get their turn.
         bool isBored = Top is not (null or LW_InGame_Ui) && _deedsOn.GetValueOrDefault(Top.Name) > 40;
         return _random.Next(isBored ? -30 : 0, 100) switch
         {

@@ -29,7 +29,8 @@ public sealed class KilledServerTests : IDisposable
             {
                 case 0 when extensions < 2:
                     Do(new ExtendBagService());
-                    (coins, extensions) = (coins - 100, extensions + 1);
+                    coins -= 100;
+                    extensions++;
                     break;
                 case 1:
                     Do(new NicknameChangeService { Context = { nickname = $"Angler {i}" } });
@@ -91,6 +92,7 @@ public sealed class KilledServerTests : IDisposable
         where TRequest : RequestContextBase, new() where TResponse : ResponseContextBase, new()
     {
         string id = Guid.NewGuid().ToString();
+        // At every 150th request the server is killed, at about the time at which it answers.
         if (++_asked % 150 == 0) Task.Delay(TimeSpan.FromMilliseconds(_random.NextDouble() * 3)).ContinueWith(_ => Kill());
         while (true)
         {
@@ -123,7 +125,8 @@ public sealed class KilledServerTests : IDisposable
             _server.Kill();
             _server.WaitForExit();
             _server.Dispose();
-            (_server, _kills) = (null, _kills + 1);
+            _server = null;
+            _kills++;
         }
     }
 

@@ -4,7 +4,7 @@ using Brinecast.Server;
 
 namespace Brinecast.Tests;
 
-// An account has to survive a full disk, a lost file and a lost reply.
+// An account has to survive a damaged or lost file, a lost reply, new tables and a clock that was wrong.
 public sealed class LastingTests : ServerTest
 {
     string DataFile => Path.Combine(_folder, "game.db");

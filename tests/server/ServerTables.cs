@@ -127,7 +127,7 @@ static class ServerTables
             Index=60 CheerId=7 PartnerIdx=70001
             Index=70 CheerId=8 PartnerIdx=70002
             """),
-        // All of these missions count caught fish. Fish 2 is the rare boss.
+        // What the missions below count. ActionIndex is the number of a MissionActionType.
         ("MissionGroup", """
             Index=1 ActionIndex=41
             Index=2 ActionIndex=44 Attr2Value=3

@@ -8,7 +8,9 @@ namespace Brinecast.Tests;
 // The game ends again and again while the player buys coral for real money.
 public class PaymentTests : GameTest
 {
-    const int Payments = 20, Sprig = 20041, InSprig = 50, LongestPayment = 60;
+    const int Payments = 20;
+    const int Sprig = 20041, InSprig = 50;               // a product of the shop, and the coral that it brings
+    const int LongestPayment = 10;                       // steps of the game; most payments take six
     const string OpenPayments = "OPEN_PAYMENTS";
 
     enum Death { AtAnyStep, AtTheStoresYes, WhenTheStoreForgets, Never }
@@ -25,7 +27,8 @@ public class PaymentTests : GameTest
 
         public void BuyProductId(string productId, Action<bool, string> callback) => store.BuyProductId(productId, (isPaid, receipt) =>
         {
-            (IsPaid, IsEnd) = (isPaid, death == Death.AtTheStoresYes);
+            IsPaid = isPaid;
+            IsEnd = death == Death.AtTheStoresYes;
             if (!IsEnd) callback(isPaid, receipt);
         });
 
@@ -35,7 +38,8 @@ public class PaymentTests : GameTest
             if (death != Death.WhenTheStoreForgets) return;
             string written = CV_PlayerPrefs.GetString(OpenPayments);
             // The game has ended at this moment, so the test undoes what it still writes in this step.
-            (IsEnd, Undo) = (true, () => CV_PlayerPrefs.SetString(OpenPayments, written));
+            IsEnd = true;
+            Undo = () => CV_PlayerPrefs.SetString(OpenPayments, written);
         }
     }
 
@@ -52,11 +56,14 @@ public class PaymentTests : GameTest
             if (paid == Payments) return;
 
             bool isDone = false;
-            var store = Pay(host, (Death)random.Next(4), () => isDone = true);
-            for (int steps = random.Next(LongestPayment); !isDone && !store.IsEnd && steps > 0; steps--) host.Step();
+            var death = (Death)random.Next(4);
+            var store = Pay(host, death, () => isDone = true);
+            int steps = death == Death.Never ? LongestPayment : random.Next(LongestPayment);
+            for (; !isDone && !store.IsEnd && steps > 0; steps--) host.Step();
             store.Undo?.Invoke();
             if (!store.IsPaid) continue;
-            (coral, paid) = (coral + InSprig, paid + 1);
+            coral += InSprig;
+            paid++;
         }
     }
 

@@ -33,7 +33,9 @@ public class NavigationTests : GameTest
         _navigation.OnUiSpawn = name =>
         {
             if (!_idle.TryPop(out var view)) view = new SceneObject(name).AddComponent<Screen>();
-            (view.Name, view.Log, view.Active) = (name, _log, true);
+            view.Name = name;
+            view.Log = _log;
+            view.Active = true;
             view.BeginLife();
             return view;
         };
@@ -155,7 +157,10 @@ public class NavigationTests : GameTest
     {
         var bag = Push("bag");
         var box = Push("box", UiLayer.Popup);
-        (bag.Anchor, bag.Solid, box.Anchor, box.Effect) = (Anchor.Fill, true, Anchor.Fill, ViewControllerEffector.Style.None);
+        bag.Anchor = Anchor.Fill;
+        bag.Solid = true;
+        box.Anchor = Anchor.Fill;
+        box.Effect = ViewControllerEffector.Style.None;
         _navigation.Pop();
         Host.Run(0.1f);
         Stage.Current.Layout();

@@ -357,13 +357,15 @@ public class WidgetTests : GameTest
         Stage.Current.Layout();
         Assert.Equal(new(200, 25), wrapped.Extent);
         Assert.Equal(50, shrunk.Extent.Y);
-        (wrapped.MinFont, wrapped.Text) = (10, "Harbourmasters\u00ADassistant");
+        wrapped.MinFont = 10;
+        wrapped.Text = "Harbourmasters\u00ADassistant";
         Stage.Current.Layout();
         Assert.Equal(new(200, 50), wrapped.Extent);                  // the word is broken at its soft hyphen instead of being shrunk
         wrapped.Text = "Harbourmastersassistant";
         Stage.Current.Layout();
         Assert.True(wrapped.Extent.Y < 25);
-        (wrapped.MinFont, wrapped.Text) = (0, "あおいうみのうえロッドとあおいそらのした");     // ten letters fit into a line, but a word in other letters isn't broken
+        wrapped.MinFont = 0;
+        wrapped.Text = "あおいうみのうえロッドとあおいそらのした";       // ten letters fit into a line, but a word in other letters isn't broken
         Stage.Current.Layout();
         Assert.Equal(new(200, 75), wrapped.Extent);
         wrapped.Text = "あかいふねで港灯台船長釣針海図漁師";           // a line ends after a phrase, even if more letters would fit
