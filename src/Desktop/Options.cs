@@ -103,7 +103,7 @@ sealed class Options
         {
             if (!rest.TryPeek(out string? next) || !int.TryParse(next, out int number)) return usual;
             rest.Dequeue();
-            return number;
+            return number > 0 ? number : throw Wants("a number above 0");
         }
 
         string? KindOrNone() =>

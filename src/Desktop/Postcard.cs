@@ -27,7 +27,7 @@ sealed class Postcard : Component
             LongestWay)) return false;
         PlayByItself();
         if (!host.RunUntil(() => play!.nowStatus == eInGameStatus.Fighting, LongestWay)) return false;
-        play!.OnBtnStopAuto();                                       // the button that stops auto play would be in the picture
+        play!.OnBtnStopAuto();                                       // this hides the button that stops auto play, which would be in the picture
         PlayByItself();
         host.Run(WellUnderWay);
         moments.Add(window.TakePicture());

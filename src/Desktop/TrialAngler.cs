@@ -21,7 +21,7 @@ sealed partial class TrialAngler : IDisposable
     LobbyService.ResponseContext _home;                              // all that the player owns, as Look has seen it last
     List<Partner> _partners = [];
     tb_Stage _water;                                                 // where the player fishes
-    Dictionary<int, int> _income = [], _incomeOfDay = [];                            // by currency
+    Dictionary<int, int> _income = [], _incomeOfDay = [];            // by currency: today's, and that of the day before
     int _casts, _day;
 
     public TrialAngler(Habit habit, TableSet tables)
@@ -110,7 +110,7 @@ sealed partial class TrialAngler : IDisposable
     void EnterCup()
     {
         const int Running = 1;
-        const double BossSeconds = 1.7;                          // how many times longer than a usual fight
+        const double BossLength = 1.7;                           // how many times longer than a usual fight
         const double LeastSeconds = 6;                           // which even the strongest player needs
         if (_caller.Ask(new MastercupInfoService()).mastercup_schedules.Find(cup => cup.status == Running) is not { } date
             || Purse.level < date.master_cup.min_level) return;
@@ -119,7 +119,7 @@ sealed partial class TrialAngler : IDisposable
             is not { } hooked) return;
         var cup = _tables.GetMastercup(date.master_cup.index)!;
         var fish = _tables.GetFish(hooked.biteFish.bite_fish.fish_idx)!;
-        double seconds = Math.Max(LeastSeconds, BossSeconds * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!));
+        double seconds = Math.Max(LeastSeconds, BossLength * _habit.FightSeconds / Power(_tables.GetStage(cup.Stage)!));
         bool isDamageRace = cup.MastercupType == (int)eMasterCupType.QKX;        // a race for the most damage always takes its whole time
         _clock.Advance(TimeSpan.FromSeconds(SecondsUntilBite + (isDamageRace ? cup.LimitTime : seconds) + SecondsAfterFight));
         _caller.Ask(new FishingSuccService

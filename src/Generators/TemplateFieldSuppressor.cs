@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Brinecast.Generators;
 
 /// <summary>
-/// Silences the warnings about fields without a value for the widgets of views. The compiler can't see that a template sets them, and `./test` tells
-/// which ones a template forgot. Any other field without a value still gets its warning.
+/// Silences the warnings about fields without a value for the widgets of views, if they are readonly. The compiler can't see that a template sets
+/// them, and `./test` tells which ones a template forgot. Any other field without a value still gets its warning.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class TemplateFieldSuppressor : DiagnosticSuppressor

@@ -56,7 +56,7 @@ public abstract class Component
     /// <summary>Runs inside AddComponent, also on an inactive object.</summary>
     protected internal virtual void OnCreate() { }
     protected internal virtual void OnEnable() { }
-    /// <summary>Runs once, before the first step in which the component is active.</summary>
+    /// <summary>Runs once, at the start of a step and before the component's first update.</summary>
     protected internal virtual void OnStart() { }
     /// <summary>Runs each step, but not while the time scale is 0.</summary>
     protected internal virtual void OnFixedUpdate() { }

@@ -25,11 +25,11 @@ public sealed record ParticleKind(Texture Texture)
     public float Gravity { get; init; }
     /// <summary>Part of its speed that a particle loses in a second.</summary>
     public float Drag { get; init; }
-    /// <summary>Degrees in a second, either way.</summary>
+    /// <summary>The most degrees that a particle turns in a second, either way.</summary>
     public float Spin { get; init; }
     /// <summary>Degrees that all of them lean to the left.</summary>
     public float Tilt { get; init; }
-    /// <summary>Width of a sideways swing, as of bubbles.</summary>
+    /// <summary>How far they swing to either side, as bubbles do.</summary>
     public float Swing { get; init; }
     public Color From { get; init; } = Color.White;
     public Color To { get; init; } = new(255, 255, 255, 0);

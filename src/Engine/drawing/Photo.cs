@@ -31,7 +31,7 @@ public static class Photo
     /// <summary>The rotation of a camera that sees things from so many degrees to the right and above.</summary>
     public static Quaternion Side(float right, float up) => Pose.FromAngles(up, -right, 0);
 
-    /// <summary>The same for a radius that is only known when the builder has finished.</summary>
+    /// <summary>Takes a picture like the other Take, but asks for the radius only when the builder has finished.</summary>
     public static Pixels? Take(Action<SceneObject> build, int width, int height, Func<float> radius, float right, float up)
     {
         // Not in the scene's light, as the picture will be shown at any time of day.
@@ -45,6 +45,7 @@ public static class Photo
         var view = SceneView.Current;
         var studio = new SceneObject("Photo studio") { LocalPosition = new Vector3(0, 100, 0) };         // far above the water
         build(studio);
+        // Counts them all instead of stopping at the first one, so that all textures are painted at the same time.
         if (studio.GetComponentsInChildren<Renderer>().Count(static thing => thing.Texture?.Begin() == false) > 0)
         {
             studio.DestroyNow();

@@ -7,7 +7,7 @@ namespace Brinecast.Engine;
 /// A vertex and a fragment program for the graphics card, which are compiled when they are first needed. They get these values if they
 /// name them: mvp, matModel, colDiffuse (the tint) and texture0; eye, time, lamp, glint and sun; the colours of <see cref="Atmosphere"/>;
 /// and the mesh renderer's motion. Positions are those of the left-handed world. To light things under water takes long, so there can be
-/// a second fragment program for pictures without any.
+/// a second fragment program for cameras that don't see under water.
 /// </summary>
 public sealed class Shading(string vertex, string fragment, string? dryFragment = null)
 {

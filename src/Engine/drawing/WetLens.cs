@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brinecast.Engine;
 
-/// <summary>Lets drops run down over the picture of the scene while it is there, as if water had splashed on the camera's glass.</summary>
+/// <summary>While this component is active, drops run down over the picture of the scene, as if water had splashed on the camera's glass.</summary>
 public sealed class WetLens : Component
 {
     /// <summary>How dry the glass is, from 0 to 1.</summary>

@@ -22,7 +22,7 @@ public sealed class WindowHost : IDisposable
     readonly ScenePicture _scene = new();
     IDisposable? _awake;                                             // keeps the screen from going dark
 
-    /// <summary>Without a size the window is as high as the monitor comfortably allows, and 9 to 16. A silent one plays no sound.</summary>
+    /// <summary>Without a size the window is as high as the monitor comfortably allows, with sides of 9 to 16. A silent one plays no sound.</summary>
     public unsafe WindowHost(World world, string title, (int Width, int Height)? size = null, bool isSilent = false)
     {
         _world = world;

@@ -167,8 +167,8 @@ public class Tween : Waiting
     internal void Advance(double by) => MoveTo(_position += by);
 
     /// <summary>
-    /// Shows how far the change is at a time in seconds. It counts from the tween's creation, or from its place in a sequence, and must not go
-    /// back unless the tween was reset.
+    /// Shows the change as it is so many seconds after the tween's creation, or after its place in a sequence. That time must not go back
+    /// unless the tween was reset.
     /// </summary>
     internal void MoveTo(double position)
     {
@@ -284,6 +284,7 @@ sealed class Tweens
         {
             var tween = _running[i];
             if (tween.IsInSequence) continue;
+            // In the step in which it was made, a tween only shows where it starts from.
             try { tween.Advance(tween.Born == Time.Frame ? 0 : tween.IsUnscaled ? Time.Step : Time.Delta); }
             catch (Exception e)
             {

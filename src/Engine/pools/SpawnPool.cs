@@ -41,7 +41,7 @@ public sealed class SpawnPool
 
     /// <summary>
     /// Makes the pool ready to give out objects of this kind. The limit is the most that may be in use at once, or 0 for any number. Beyond
-    /// it the pool takes back the one that is in use for the longest time, or gives out none.
+    /// it the pool takes back the object that has been in use for the longest time, or gives out none.
     /// </summary>
     public void Add(Blueprint blueprint, int preload = 0, int limit = 0, bool recyclesOldest = false)
     {

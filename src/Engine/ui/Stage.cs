@@ -80,7 +80,7 @@ public sealed class Stage : IScreenLayer, IDisposable
         _screen.KeepScene = _canvas.HidesScene;
     }
 
-    /// <summary>False while letters or pictures that should be seen are still to be painted.</summary>
+    /// <summary>False while pictures that are shown or expected are still to be painted.</summary>
     public bool IsComplete => _canvas?.IsComplete ?? true;
 
     /// <summary>

@@ -126,6 +126,7 @@ public class Widget : Component, IFadeable
         var size = Extent = Measure(Filling(room));
 
         var pivot = Pivot ?? new Vector2(Anchor.FillsX ? 0.5f : Anchor.Min.X, Anchor.FillsY ? 0.5f : Anchor.Min.Y);
+        // Where the pivot stands in the slot, counted from its lower left corner with y up.
         var hold = room * (Anchor.Min + span * pivot) + At
             + new Vector2(Inset.Left, Inset.Bottom) * (Vector2.One - pivot) - new Vector2(Inset.Right, Inset.Top) * pivot;
 

@@ -24,7 +24,7 @@ public sealed class Canvas : IDisposable
     Atlas _atlas = new();
     Letters _letters = null!;
     Frames _frames = null!;
-    Stored? _dot;
+    Stored? _dot;                                                    // a white spot, from which plain rectangles are drawn
     Rectangle _clip;                                                 // pixels
     float _scale;                                                    // pixels in a unit
 
@@ -50,7 +50,7 @@ public sealed class Canvas : IDisposable
     /// <summary>Tints the current widget with all that is in it.</summary>
     internal void Shade(in Paint paint) => Tone *= new Vector3(paint.Top.R, paint.Top.G, paint.Top.B) / 255;
 
-    /// <summary>False when the last picture of the window still lacked some of its parts.</summary>
+    /// <summary>False while pictures that are shown or expected are still to be painted.</summary>
     public bool IsComplete { get; private set; }
 
     internal void Begin(float scale, int width, int height)
@@ -149,6 +149,7 @@ public sealed class Canvas : IDisposable
     public void Fill(in Rectangle box, in Paint paint)
     {
         var to = Scaled(box);
+        // A veil counts, too, though one can see through it: behind it nobody notices that the scene stands still.
         if (Alpha >= 0.99f && paint.Bottom.A > 90 && !HidesScene)
         {
             var low = Turned(new(to.X, to.Y));
@@ -265,6 +266,7 @@ public sealed class Canvas : IDisposable
         TextBlock block, in Rectangle box, Vector2 align, in Paint colour, float bold, float outline, in Paint outlineColour, float drop)
     {
         var to = Scaled(box);
+        // Letters and their outline may reach out of the box.
         if (!IsSeen(new Rectangle(to.X - to.Height, to.Y - to.Height, to.Width + 2 * to.Height, 3 * to.Height))) return;
         if (outline > 0)
         {

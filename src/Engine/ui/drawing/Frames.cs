@@ -43,13 +43,13 @@ sealed class Frames(Atlas atlas)
         bool isHollow = style.Face is { Top.A: 0, Bottom.A: 0 };
 
         // The frame consists of these shapes, which lie over one another.
-        var whole = new Shape(0, 0, width, height, radius);
+        var whole = new RoundBox(0, 0, width, height, radius);
         var shadowArea = whole with { Top = shadow * 0.9f, Bottom = height + shadow * 0.3f };
-        var body = new Shape(rim, rim, width - rim, height - rim, radius - rim);
+        var body = new RoundBox(rim, rim, width - rim, height - rim, radius - rim);
         var face = body with { Bottom = height - rim - lip };
         float faceHeight = height - 2 * rim - lip;
         float inset = rim + 2.5f * scale, half = rim + faceHeight * 0.48f;
-        var gloss = new Shape(inset, inset, width - inset, half, MathF.Min(radius - inset, half / 2));
+        var gloss = new RoundBox(inset, inset, width - inset, half, MathF.Min(radius - inset, half / 2));
         // What the face and the body have above these two: a bright line along the upper edge, and the shade in a well.
         var belowLine = body with { Top = rim + 2 * scale, Bottom = height };
         var belowWell = body with { Top = rim + 5 * scale, Bottom = height + 8 * scale };
@@ -94,7 +94,7 @@ sealed class Frames(Atlas atlas)
     static Color Mix(Paint paint, float t) => Raylib.ColorLerp(paint.Top, paint.Bottom, t);
 
     /// <summary>A rectangle with round corners.</summary>
-    readonly record struct Shape(float Left, float Top, float Right, float Bottom, float Radius)
+    readonly record struct RoundBox(float Left, float Top, float Right, float Bottom, float Radius)
     {
         /// <summary>The distance from the edge: negative inside.</summary>
         public float Distance(Vector2 p)
