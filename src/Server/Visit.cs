@@ -229,8 +229,8 @@ sealed partial class Visit
     }
 
     /// <summary>
-    /// Gives the player things of any kind, and adds them to the gains, with which the reply tells of them. Money that was bought or came by mail is
-    /// not earned, and doesn't count for missions that ask to earn some.
+    /// Gives the player things of any kind, and adds them to `gains`, from which the reply is made. Money that was bought or came by mail is not
+    /// earned, and doesn't count for missions that ask to earn some.
     /// </summary>
     public void Give(int index, int count, Gains gains, bool isEarned = true)
     {
