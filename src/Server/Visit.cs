@@ -196,8 +196,8 @@ sealed partial class Visit
     }
 
     /// <summary>
-    /// Draws one thing of a reward group and gives it to the player. Refuses when there is nothing to draw in the tables, so that nobody pays or opens
-    /// a box for nothing.
+    /// Draws one thing of a reward group and gives it to the player. Refuses when the tables have nothing to draw, so that nobody pays or opens a box
+    /// for nothing.
     /// </summary>
     public (tb_ItemDrop Drop, int Count) GiveFromGroup(int group, Gains gains)
     {
