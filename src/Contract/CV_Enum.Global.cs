@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 public static partial class CV_Enum
 {
-    /// <summary>The rows of the table Global; content/source/Global.txt tells what each does.</summary>
+    /// <summary>The rows of the table Global; content/source/Global.txt tells what each does. Those that it lacks have no use.</summary>
     public enum eGlobal
     {
         NONE = 0, DEFAULT_TENSION_UP_SPEED = 1, DEFAULT_TENSION_DOWN_SPEED = 2, FISH_EVENT_CHECK_TIME = 3, FISH_EVENT_ICON_EXPAND_TIME = 4,

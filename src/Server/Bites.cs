@@ -7,8 +7,8 @@ namespace Brinecast.Server;
 static class Bites
 {
     /// <summary>
-    /// Chooses the fish that bites. When a predator comes, a common fish bites first (bait_fish_idx), and the predator (bite_fish) takes its place during
-    /// the fight.
+    /// Chooses the fish that bites. When a predator comes, a common fish bites first (bait_fish_idx), and the predator (bite_fish) takes its place
+    /// during the fight.
     /// </summary>
     public static BiteFish ChooseFish(Visit visit, tb_Stage stage, bool isPredatorComing)
     {

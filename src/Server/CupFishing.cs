@@ -52,9 +52,9 @@ static class CupFishing
         return reply;
     }
 
-    // The client measures the fight, and may send a time that can't be true. Too long a time can't be told from a pause. Too short a one can: even
-    // with endless strength a fish takes over 5 s, and a cup for the most damage (QKX) goes on until its time is up. `passed` is the server's own
-    // measure; it is negative when the clock was set back, and then proves nothing.
+    // The client measures the fight, and may send a time that can't be true. A long time may be due to a pause, but a very short one is impossible:
+    // even with endless strength a fish takes over 5 s, and a cup for the most damage (QKX) goes on until its time is up. `passed` is the server's
+    // own measure; it is negative when the clock was set back, and then proves nothing.
     static bool IsTooShort(tb_Mastercup cup, TimeSpan passed, int fightMilliseconds)
     {
         const int Shortest = 3;

@@ -47,7 +47,8 @@ sealed class Store : IDisposable
     /// The account gets a number that nobody has had, so that results and receipts of a deleted account never become another player's.
     /// </summary>
     public long AddAccount(string login, string secret, Account account, DateTime now) => (long)Read(
-        "INSERT INTO account (id, login, secret, nickname, state) VALUES (max($5, (SELECT ifnull(max(id), 0) + 1 FROM account)), $1, $2, $3, $4) RETURNING id",
+        "INSERT INTO account (id, login, secret, nickname, state) "
+            + "VALUES (max($5, (SELECT ifnull(max(id), 0) + 1 FROM account)), $1, $2, $3, $4) RETURNING id",
         login, secret, account.player.nickname, Text(account), now.Ticks)!;
 
     /// <summary>The account that is linked with a player's id on one of the platforms on which the game runs.</summary>

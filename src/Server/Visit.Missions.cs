@@ -65,6 +65,7 @@ sealed partial class Visit
 
     int? Standing(MissionActionType action, int which) => action switch
     {
+        // The daily mission that pays for completing all others counts those.
         NoneNoneNoneNoneNone => Account.Missions.Count(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Complete)),
         UserLevelNoneNoneNoneNone => Player.level,
         UserGradeNoneNoneNoneNone => Player.grade,

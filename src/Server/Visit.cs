@@ -196,8 +196,8 @@ sealed partial class Visit
     }
 
     /// <summary>
-    /// Draws one thing of a reward group and gives it to the player. Refuses when the tables know none of the group, so that nobody pays or opens a
-    /// box for nothing.
+    /// Draws one thing of a reward group and gives it to the player. Refuses when the tables have nothing to draw, so that nobody pays or opens a box
+    /// for nothing.
     /// </summary>
     public (tb_ItemDrop Drop, int Count) GiveFromGroup(int group, Gains gains)
     {
@@ -229,8 +229,8 @@ sealed partial class Visit
     }
 
     /// <summary>
-    /// Gives the player things of any kind, and adds them to the gains, with which the reply tells of them. Money that was bought or came by mail is
-    /// not earned, and doesn't count for missions that ask to earn some.
+    /// Gives the player things of any kind, and adds them to `gains`, from which the reply is made. Money that was bought or came by mail is not
+    /// earned, and doesn't count for missions that ask to earn some.
     /// </summary>
     public void Give(int index, int count, Gains gains, bool isEarned = true)
     {

@@ -151,8 +151,8 @@ public sealed partial class TextCheck
         Need(t.Contentsunlock, "ContentsUnlock", row => $"Contents_Unlock_{row.ContentsCode}", row => $"Contents_Lock_MoveGuide_{row.ContentsCode}");
     }
 
-    // The texts for which the code asks by a fixed key. They are found in the source files, so the key and the category have to stand on the
-    // same line as the call.
+    // The texts for which the code asks by a fixed key. They are found in the source files, where a call has to name the key and the category
+    // directly, as its first two arguments.
     void Code(string sourceFolder)
     {
         foreach (string file in Directory.EnumerateFiles(sourceFolder, "*.cs", SearchOption.AllDirectories))
@@ -160,7 +160,7 @@ public sealed partial class TextCheck
                 Need(call.Groups["common"].Success ? "Common" : call.Groups["category"].Value, call.Groups["key"].Value);
     }
 
-    [GeneratedRegex("""(?:CV_Localization\.(?:GetText|Format)\("(?<key>[^"]+)", eTextCategory\.(?<category>\w+))|(?<common>GetTextCommon)\("(?<key>[^"]+)"\)""")]
+    [GeneratedRegex("""(?:CV_Localization\.(?:GetText|Format)\(\s*"(?<key>[^"]+)",\s*eTextCategory\.(?<category>\w+))|(?<common>GetTextCommon)\(\s*"(?<key>[^"]+)"\)""")]
     private static partial Regex Call();
 
     // Mistakes in the text files that the game ignores silently: unknown languages, lines that can't be read, and keys that are there twice.

@@ -11,7 +11,7 @@ public static class NameRules
     /// </summary>
     public const string FirstNickname = "tempName1";
 
-    const int PlayerPriceRow = 16, PartnerPriceRow = 1;
+    const int PlayerPriceRow = 16, PartnerPriceRow = 1;  // of the table Definedvalue
     const string SpecialChars = @"\|~`!#$%&*+/()=?»«@£§€{}.-;'<>_,";
 
     public static bool ExistSpecialChar(string name) => name.AsSpan().ContainsAny(SpecialChars);

@@ -10,8 +10,9 @@ public static class TierRules
     {
         if (tables.GetTier(tier) is not { } next) return 0;
         int from = tables.GetTier(Math.Max(playerTier, tier - 1))?.UnlockLv ?? 0;
-        return playerLevel < from || next.UnlockLv <= from ? next.UnlockCostCount
-            : Math.Max(0, (int)MathF.Floor((float)(next.UnlockLv - playerLevel) / (next.UnlockLv - from) * next.UnlockCostCount));
+        if (playerLevel < from || next.UnlockLv <= from) return next.UnlockCostCount;
+        float missing = (float)(next.UnlockLv - playerLevel) / (next.UnlockLv - from);
+        return Math.Max(0, (int)MathF.Floor(missing * next.UnlockCostCount));
     }
 
     public static bool IsForSale(tb_Tier tier) => tier.UnlockBan != 1;

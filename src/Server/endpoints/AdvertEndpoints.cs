@@ -4,7 +4,7 @@ namespace Brinecast.Server;
 
 static class AdvertEndpoints
 {
-    const int RewardRow = 20;                                        // of the table Definedvalue
+    const int RewardRow = 20;                                        // of Definedvalue: the gift, its count, and how many gifts there are a day
     static readonly TimeSpan Shortest = TimeSpan.FromSeconds(60);    // between two gifts: nobody watches a video faster
 
     /// <summary>

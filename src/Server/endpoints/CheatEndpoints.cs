@@ -46,7 +46,7 @@ static class CheatEndpoints
         return new() { player = player };
     }
 
-    /// <summary>Puts a fish of the wanted kind and size to the hook.</summary>
+    /// <summary>Puts a fish of the wanted kind and size on the hook.</summary>
     public static CheatBitingFishService.ResponseContext Bite(Visit visit, CheatBitingFishService.RequestContext request)
     {
         if (visit.Tables.GetFish(request.fish_index) is not { } row || visit.Tables.GetStage(request.stage_idx) == null)

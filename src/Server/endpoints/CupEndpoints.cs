@@ -95,8 +95,7 @@ static class CupEndpoints
         }
     }
 
-    // When the tables lack the cup or the prize for this rank, the player gets it once they have it. A rank is meant to have a prize if a worse one
-    // has one.
+    // When the tables lack the cup, or have no prize for this rank although worse ranks have one, the player gets the prize once they have it.
     static void SendPrize(Visit visit, int index, CupEntry entry)
     {
         if (CupCalendar.Find(visit.Tables, index) is not { } date) return;

@@ -96,7 +96,7 @@ static class PartnerEndpoints
         return new() { cur_costum = Crew.AddCostume(visit, partner.partner_idx, row), partner_status = partner };
     }
 
-    /// <summary>The reply has the costumes of all partners, since the client takes for locked whatever it lacks.</summary>
+    /// <summary>The reply has the costumes of all partners, since the client locks those that are missing there.</summary>
     public static ChangeCostumeService.ResponseContext Dress(Visit visit, ChangeCostumeService.RequestContext request)
     {
         var costumes = visit.Account.Costumes;
@@ -186,7 +186,8 @@ static class PartnerEndpoints
         return Skill(visit, partner, buffId) ?? Crew.AddSkill(visit, partner, type, buffId);
     }
 
-    // Takes what the step to the next level of a skill or cheer costs. `level` is the one that the partner has.
+    // Takes what the step to the next level of a skill or cheer costs. `level` is that of the skill or cheer now, and 0 before it is learned. Only
+    // learning it asks for a level of the partner.
     static void PayForStep(Visit visit, PartnerStep step, int level)
     {
         if (step.Level != level + 1) throw NoSuchStep();

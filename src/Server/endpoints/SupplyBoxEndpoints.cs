@@ -24,10 +24,14 @@ static class SupplyBoxEndpoints
         var gains = new Gains();
         var finds = new List<RewardBoxItem>();
         foreach (var (kind, group) in content.RateType.Zip(content.DropIndex))
+        {
             if (kind == (int)eSupplyBoxRateType.Confirmation)
+            {
                 foreach (var drop in visit.Tables.ItemDrop.Where(row => row.RewardGroupType == group))
                     Find(visit.GiveDrop(drop, gains), isSure: true);
+            }
             else Find(visit.GiveFromGroup(group, gains), isSure: false);
+        }
 
         return new()
         {

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-/// <summary>A place where the player fishes. Most comments and texts call it a water.</summary>
+/// <summary>A place where the player fishes. Comments and texts often call it a water.</summary>
 public class tb_Stage : BaseTable<tb_Stage>
 {
     public string MapName, StageName;
