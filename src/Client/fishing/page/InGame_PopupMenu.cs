@@ -44,20 +44,8 @@ public sealed class InGame_PopupMenu : InGame_PopupLeave
 
     static void GoToLobby(ePageUi page) => FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = page });
 
-    void OnBtnOption()
-    {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)ComeBackFromSettings });
-        // Fades while the settings come, or the sea would flash up before them.
-        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);
-    }
-
-    void ComeBackFromSettings()
-    {
-        inGameUi.rod.reelDistanceInfo?.Refresh();        // the player may have chosen another unit of length
-        Tween.Kill(this);
-        Alpha = 1;
-        Active = true;
-    }
+    void OnBtnOption() => Popup_InGameSettingUi.OpenInPlaceOf(this, () =>
+        inGameUi.rod.reelDistanceInfo?.Refresh());       // the player may have chosen another unit of length
 
     public override void ShowSample() => btnMasterCup.Active = false;
 }

@@ -59,17 +59,5 @@ public sealed class InGame_PopupPause : ViewController
         });
     }
 
-    void OnBtnOption()
-    {
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InGameSettingUi, new() { ["did_ok"] = (Action)ComeBackFromSettings });
-        // Fades while the settings come, or the sea would flash up before them.
-        Tween.Fade(this, 0, 0.2f).Unscaled().OnDone(() => Active = false);
-    }
-
-    void ComeBackFromSettings()
-    {
-        Tween.Kill(this);
-        Alpha = 1;
-        Active = true;
-    }
+    void OnBtnOption() => Popup_InGameSettingUi.OpenInPlaceOf(this);
 }

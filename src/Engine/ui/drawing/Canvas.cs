@@ -73,11 +73,13 @@ public sealed class Canvas : IDisposable
 
     internal void End()
     {
-        // Each veil only darkens as much as the veils above leave for it, from the next frame on.
+        // All veils together darken the scene as much as one does, also while they fade into one another. So each gets what those above leave for it,
+        // from the next frame on.
         float uncovered = 1;
         for (int i = Dimmers.Count - 1; i >= 0; i--)
         {
-            Dimmers[i].Dimmer.Strength = uncovered;
+            float veil = Dimmers[i].Dimmer.Colour.Top.A / 255f;      // the part of the light that a whole veil takes away
+            Dimmers[i].Dimmer.Strength = uncovered / (1 - veil * (1 - uncovered));
             uncovered *= 1 - Dimmers[i].Alpha;
         }
         Dimmers.Clear();
