@@ -23,8 +23,8 @@ sealed class Hairdresser(Clay c, Rgb colour)
             float last = brow + (-down - brow) * Smooth(temples - 12, temples + 26, side) - nape * Smooth(88, 125, side);
             float up = 90 + (last - 90) * u;
             return Head.At(around, up, full + ends * u * u + 0.012f * MathF.Sin(around * 15 * Degree) * u) + V(0, 0.012f, -0.012f);
-        }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine, 0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))),
-        Vector3.Zero);
+        }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine,
+            0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))), Vector3.Zero);
         return this;
     }
 
