@@ -40,7 +40,7 @@ public sealed class FishBody
         return new Vector3(side * Width(t) * MathF.Pow(MathF.Max(0, 1 - height * height), 0.55f) * outwards, y * outwards, Z(t));
     }
 
-    /// <summary>A point on the middle of the back, or so far above it.</summary>
+    /// <summary>The middle of the back, or a point `above` it.</summary>
     public Vector3 Top(float t, float above = 0) => new(0, Above(t) + above, Z(t));
 
     public Vector3 MouthPoint => new(0, -Below(0.03f) * 0.3f, 0.5f);
@@ -208,7 +208,7 @@ public sealed class FishBody
     {
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, look));
         var up = Vector3.Cross(look, side);
-        float mirror = look.X > 0 ? 1 : -1;                          // the glint is always towards the snout
+        float mirror = look.X > 0 ? 1 : -1;                          // the same on both sides: the glint lies towards the tail
         int rows = clay.IsCoarse ? 3 : 5, around = clay.IsCoarse ? 8 : 16;
         clay.Net(rows + 1, around + 1, (i, j) =>
         {

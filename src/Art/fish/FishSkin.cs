@@ -57,7 +57,7 @@ static class FishSkin
 
     static Rgb Eye(FishLook look, float x, float y)
     {
-        float px = x - 0.10f, r = MathF.Sqrt(px * px + y * y);       // the pupil looks a little ahead
+        float px = x - 0.10f, r = MathF.Sqrt(px * px + y * y);       // iris and pupil lie a little towards the tail
         Rgb dark = 0x141a2e, c = Rgb.Mix(0xffffff, 0xdfe8f5, Smooth(0.2f, -0.8f, y));
         c = Rgb.Mix(c, dark, Smooth(0.76f, 0.71f, r));
         c = Rgb.Mix(c, Rgb.Mix(look.Iris, Rgb.Mix(look.Iris, Rgb.White, 0.55f), Smooth(0.1f, -0.65f, y)), Smooth(0.68f, 0.63f, r));

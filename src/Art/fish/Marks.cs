@@ -80,7 +80,12 @@ static class Marks
             {
                 int i = (int)MathF.Floor(u) + a, j = (int)MathF.Floor(w) + b;
                 float dx = i + 0.15f + 0.7f * Hash(i, j) - u, dy = j + 0.15f + 0.7f * Hash(j + 31, i) - w, d = MathF.Sqrt(dx * dx + dy * dy);
-                if (d < first) (first, second, id) = (d, first, (int)(Hash(i + 5, j + 11) * 1000));
+                if (d < first)
+                {
+                    second = first;
+                    first = d;
+                    id = (int)(Hash(i + 5, j + 11) * 1000);
+                }
                 else if (d < second) second = d;
             }
         return (second - first, id);

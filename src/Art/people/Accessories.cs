@@ -19,16 +19,21 @@ static class Accessories
             foreach (int s in new[] { -1, 1 })
                 hair.Lock(0.085f, 0.1f, (s * 50, 40, 1.08f), (s * 62, 5, 1.13f), (s * 60, -25, 1.14f), (s * 47, -46, 1.08f))
                     .Lock(0.08f, 0.2f, (s * 80, 20, 1.1f), (s * 84, -15, 1.15f), (s * 74, -44, 1.12f));
-            hair.Lock(0.085f, 0, (30, 68, 1.08f), (10, 50, 1.12f), (-14, 36, 1.10f), (-30, 30, 1.06f)).Lock(0.08f, 0.08f, (36, 66, 1.07f), (26, 46, 1.11f), (10, 34, 1.09f), (0, 29, 1.06f))
-                .Lock(0.075f, 0.04f, (34, 64, 1.07f), (42, 46, 1.10f), (42, 32, 1.07f), (36, 24, 1.05f)).Lock(0.08f, 0.12f, (10, 66, 1.07f), (-22, 52, 1.10f), (-44, 36, 1.09f), (-50, 20, 1.06f));
+            hair.Lock(0.085f, 0, (30, 68, 1.08f), (10, 50, 1.12f), (-14, 36, 1.10f), (-30, 30, 1.06f))
+                .Lock(0.08f, 0.08f, (36, 66, 1.07f), (26, 46, 1.11f), (10, 34, 1.09f), (0, 29, 1.06f))
+                .Lock(0.075f, 0.04f, (34, 64, 1.07f), (42, 46, 1.10f), (42, 32, 1.07f), (36, 24, 1.05f))
+                .Lock(0.08f, 0.12f, (10, 66, 1.07f), (-22, 52, 1.10f), (-44, 36, 1.09f), (-50, 20, 1.06f));
         },
         [7112] = (c, look) =>                                        // pinned up with a pencil
         {
             var hair = new Hairdresser(c, look.HairColour).Cap(down: 16, full: 1.07f, ends: 0.01f, temples: 50, nape: 34);
-            foreach (int s in new[] { -1, 1 }) hair.Lock(0.045f, 0.1f, (s * 56, 26, 1.07f), (s * 64, 0, 1.10f), (s * 60, -24, 1.12f), (s * 64, -40, 1.13f));
-            hair.Lock(0.085f, 0, (22, 70, 1.06f), (0, 54, 1.10f), (-26, 40, 1.09f), (-50, 24, 1.06f)).Lock(0.08f, 0.08f, (26, 68, 1.06f), (34, 50, 1.09f), (44, 34, 1.07f), (54, 18, 1.05f));
+            foreach (int s in new[] { -1, 1 })
+                hair.Lock(0.045f, 0.1f, (s * 56, 26, 1.07f), (s * 64, 0, 1.10f), (s * 60, -24, 1.12f), (s * 64, -40, 1.13f));
+            hair.Lock(0.085f, 0, (22, 70, 1.06f), (0, 54, 1.10f), (-26, 40, 1.09f), (-50, 24, 1.06f))
+                .Lock(0.08f, 0.08f, (26, 68, 1.06f), (34, 50, 1.09f), (44, 34, 1.07f), (54, 18, 1.05f));
             c.Ball(0, 0.12f, -0.49f, 0.17f, 0.165f, 0.15f,
-                n => Rgb.Mix(look.HairColour * (0.82f + 0.18f * MathF.Sin(MathF.Atan2(n.Y, n.X) * 3 + n.Z * 7)), Rgb.White, 0.2f * Smooth(0.5f, 0.9f, n.Y)), 18)
+                n => Rgb.Mix(look.HairColour * (0.82f + 0.18f * MathF.Sin(MathF.Atan2(n.Y, n.X) * 3 + n.Z * 7)), Rgb.White,
+                    0.2f * Smooth(0.5f, 0.9f, n.Y)), 18)
                 .Tube(0xffc62e, 0.019f, 0.019f, V(-0.25f, 0.28f, -0.50f), V(0.2f, 0.0f, -0.53f))
                 .Tube(0xff8fa8, 0.022f, 0.022f, V(-0.28f, 0.30f, -0.498f), V(-0.26f, 0.286f, -0.5f))
                 .Tube(0xf0d0a0, 0.019f, 0.003f, V(0.2f, 0.0f, -0.53f), V(0.25f, -0.03f, -0.533f));
@@ -90,7 +95,9 @@ static class Accessories
         [7321] = (c, _) => c.At(0.05f, 0.30f, -0.05f, h =>                // the cook's hat
         {
             h.Turned(0xffffff, (0.30f, -0.06f), (0.305f, 0.13f));
-            for (int i = 0; i < 7; i++) h.Ball(0.2f * MathF.Sin(i * 0.9f), 0.24f, 0.2f * MathF.Cos(i * 0.9f), 0.19f, 0.16f, 0.19f, n => Rgb.Mix(0xdfe6f2, 0xffffff, n.Y + 0.7f), 12);
+            for (int i = 0; i < 7; i++)
+                h.Ball(0.2f * MathF.Sin(i * 0.9f), 0.24f, 0.2f * MathF.Cos(i * 0.9f), 0.19f, 0.16f, 0.19f,
+                    n => Rgb.Mix(0xdfe6f2, 0xffffff, n.Y + 0.7f), 12);
             h.Ball(0, 0.31f, 0, 0.25f, 0.14f, 0.25f, 0xffffff, 14);
         }, turnZ: -10, turnX: -6),
         [7122] = (c, _) => c.At(0, 0.19f, -0.04f, h => h                  // the captain's hat
@@ -143,7 +150,8 @@ static class Accessories
                 c.Tube(t => (int)(t * 12) % 2 == 0 ? 0xffd04a : 0xfff3dc, _ => 0.048f,
                 [.. Enumerable.Range(0, 19).Select(i => i * MathF.Tau / 18)
                 .Select(a => V((0.125f + 0.01f * k) * MathF.Sin(a), -0.02f - 0.05f * k, (0.115f + 0.01f * k) * MathF.Cos(a)))]);
-            c.Band(0xffd04a, 14, u => V(0.055f, -0.05f - 0.62f * u, 0.165f + 0.03f * MathF.Sin(u * 3)), u => V(0.145f, -0.05f - 0.62f * u, 0.15f + 0.03f * MathF.Sin(u * 3)));
+            c.Band(0xffd04a, 14, u => V(0.055f, -0.05f - 0.62f * u, 0.165f + 0.03f * MathF.Sin(u * 3)),
+                u => V(0.145f, -0.05f - 0.62f * u, 0.15f + 0.03f * MathF.Sin(u * 3)));
             for (int i = 0; i < 5; i++) c.Box(0.10f, -0.13f - 0.12f * i, 0.162f + 0.03f * MathF.Sin(i * 0.6f), 0.1f, 0.05f, 0.022f, 0.01f, 0xfff3dc);
         },
         // a medal on a ribbon
@@ -159,7 +167,8 @@ static class Accessories
             .Tube(0xff5f5a, 0.006f, 0.002f, V(0, 0, 0.022f), V(0.012f, 0.022f, 0.022f)), turnY: -90),
         [7251] = (c, _) =>                                           // striped wool cuffs, which fit over the widest of her sleeves
         {
-            for (int i = 0; i < 4; i++) c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.092f, 0.036f - 0.03f * i), (0.112f, 0.051f - 0.03f * i), (0.092f, 0.066f - 0.03f * i));
+            for (int i = 0; i < 4; i++)
+                c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.092f, 0.036f - 0.03f * i), (0.112f, 0.051f - 0.03f * i), (0.092f, 0.066f - 0.03f * i));
             c.Turned(0xd8708f, (0.04f, -0.045f), (0.094f, -0.052f));
         },
         // an oven glove

@@ -156,7 +156,8 @@ static class Face
         // a blush on the cheeks
         if (ax > 0.41f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xff6a64, 0.55f), 0.8f * Smooth(1, 0.25f, Oval(ax - 0.565f, y + 0.445f, 0.15f, 0.085f)));
         if (look.Freckles)
-            foreach (var (fx, fy) in new[] { (0.50f, -0.41f), (0.565f, -0.445f), (0.63f, -0.405f) }) c = Rgb.Mix(c, 0xc87a4a, 0.75f * Smooth(1.2f, 0.7f, Oval(ax - fx, y - fy, 0.013f, 0.012f)));
+            foreach (var (fx, fy) in new[] { (0.50f, -0.41f), (0.565f, -0.445f), (0.63f, -0.405f) })
+                c = Rgb.Mix(c, 0xc87a4a, 0.75f * Smooth(1.2f, 0.7f, Oval(ax - fx, y - fy, 0.013f, 0.012f)));
         x *= 0.78f;
         ax *= 0.78f;
         float m = (y + look.MouthHeight) * 0.78f;                    // 0 in the middle of the mouth

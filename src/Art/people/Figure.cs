@@ -224,10 +224,10 @@ sealed class Figure : Component
     {
         var (eyes, mouth) = (stance.Eyes, stance.Mouth);
         if (stance.IsTalking)
-            mouth = (int)(seconds * 9) switch
-            {
-                var beat => Hash(beat, 7) switch { < 0.3f => Lips.Say, < 0.6f => Lips.Tell, < 0.8f => Lips.Grin, _ => Lips.Smile }
-            };
+        {
+            int syllable = (int)(seconds * 9);
+            mouth = Hash(syllable, 7) switch { < 0.3f => Lips.Say, < 0.6f => Lips.Tell, < 0.8f => Lips.Grin, _ => Lips.Smile };
+        }
         double now = Time.Now;
         int blink = (int)(now / 2.7);
         if (eyes is not (Eyes.Happy or Eyes.Wink) && now - blink * 2.7 - Hash(blink, (int)(_plan.Girth * 1000)) * 2.3 is > 0 and < 0.13)

@@ -23,8 +23,8 @@ sealed class Hairdresser(Clay c, Rgb colour)
             float last = brow + (-down - brow) * Smooth(temples - 12, temples + 26, side) - nape * Smooth(88, 125, side);
             float up = 90 + (last - 90) * u;
             return Head.At(around, up, full + ends * u * u + 0.012f * MathF.Sin(around * 15 * Degree) * u) + V(0, 0.012f, -0.012f);
-        }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine, 0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))),
-        Vector3.Zero);
+        }, (u, v) => Rgb.Mix(Rgb.Mix(colour, _deep, 0.75f * u * u), _shine,
+            0.85f * Smooth(0.07f, 0.0f, MathF.Abs(u - 0.42f - 0.02f * MathF.Sin(v * 60)))), Vector3.Zero);
         return this;
     }
 
@@ -89,8 +89,12 @@ sealed class Hairdresser(Clay c, Rgb colour)
             for (int k = 0; k < balls.Length; k++)
             {
                 float along = Vector3.Dot(balls[k].At, ray), rest = balls[k].Size * balls[k].Size - (balls[k].At - ray * along).LengthSquared();
-                if (rest < 0 || along + MathF.Sqrt(rest) is var hit && hit <= far) continue;
-                (far, normal, tone) = (hit, Vector3.Normalize(ray * hit - balls[k].At), 0.3f * Hash(k, 3));
+                if (rest < 0) continue;                              // the ray passes this ball
+                float hit = along + MathF.Sqrt(rest);
+                if (hit <= far) continue;
+                far = hit;
+                normal = Vector3.Normalize(ray * hit - balls[k].At);
+                tone = 0.3f * Hash(k, 3);
             }
             return new Clay.Corner(ray * far, normal,
                 Rgb.Mix(Shade(tone + 0.4f * (0.5f - 0.5f * normal.Y)), _shine, 0.4f * Smooth(0.6f, 0.95f, Vector3.Dot(normal, ray))));

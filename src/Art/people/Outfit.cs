@@ -110,7 +110,8 @@ sealed class Tailor(PersonLook look, Outfit outfit)
             return (wide, wide * 0.92f);
         }
         // from the hips over waist, chest and shoulders up to the neck
-        float[] across = [1.02f, 1.0f, 1.0f, 0.99f, MathF.Min(1.0f, _plan.Shoulders / girth), 0.66f, 0.40f], deep = [0.94f, 0.96f, 0.97f, 0.90f, 0.76f, 0.56f, 0.38f];
+        float[] across = [1.02f, 1.0f, 1.0f, 0.99f, MathF.Min(1.0f, _plan.Shoulders / girth), 0.66f, 0.40f],
+            deep = [0.94f, 0.96f, 0.97f, 0.90f, 0.76f, 0.56f, 0.38f];
         return (girth * Curve(across, t), girth * Curve(deep, t));
     }
 

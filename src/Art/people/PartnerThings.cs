@@ -60,7 +60,8 @@ static class PartnerThings
         [7002] = c =>
         {
             for (int i = 0; i < 3; i++)
-                c.Tube(t => (int)(t * 14 + i) % 2 == 0 ? 0x5cbcf0 : Paper, _ => 0.24f, V(-0.6f, -0.45f + 0.4f * i), V(0, -0.5f + 0.4f * i, 0.25f), V(0.6f, -0.45f + 0.4f * i));
+                c.Tube(t => (int)(t * 14 + i) % 2 == 0 ? 0x5cbcf0 : Paper, _ => 0.24f,
+                    V(-0.6f, -0.45f + 0.4f * i), V(0, -0.5f + 0.4f * i, 0.25f), V(0.6f, -0.45f + 0.4f * i));
             c.Box(0, -0.05f, 0.42f, 0.3f, 1.3f, 0.16f, 0.05f, Red);
         },
         [7003] = c => c.Box(0, -0.4f, 0, 1.5f, 0.75f, 1.1f, 0.1f, 0x8f6ad8).Box(0, -0.02f, 0, 1.6f, 0.14f, 1.2f, 0.05f, Gold)
@@ -117,7 +118,8 @@ static class PartnerThings
     }
 
     static void Lamp(Clay c) => c.Turned(Red, (0.5f, -0.85f), (0.54f, -0.7f), (0.4f, -0.62f)).Turned(Navy, (0.42f, -0.62f), (0.42f, -0.5f))
-        .Ball(0, -0.08f, 0, 0.4f, 0.46f, 0.4f, 0xfff08a).Turned(Navy, (0.42f, 0.32f), (0.44f, 0.42f)).Turned(Red, (0.5f, 0.42f), (0.16f, 0.74f), (0, 0.76f))
+        .Ball(0, -0.08f, 0, 0.4f, 0.46f, 0.4f, 0xfff08a)
+        .Turned(Navy, (0.42f, 0.32f), (0.44f, 0.42f)).Turned(Red, (0.5f, 0.42f), (0.16f, 0.74f), (0, 0.76f))
         .Tube(Steel, 0.05f, 0.05f, V(-0.2f, 0.7f), V(-0.16f, 0.98f), V(0.16f, 0.98f), V(0.2f, 0.7f));
 
     static void Pancake(Clay c)
@@ -126,7 +128,9 @@ static class PartnerThings
         for (int i = 0; i < 3; i++)
             c.Turned(0xd88a3a, (0.7f, -0.5f + 0.24f * i), (0.78f, -0.4f + 0.24f * i), (0.7f, -0.3f + 0.24f * i))
             .Turned(0xf6c878, (0.72f, -0.31f + 0.24f * i), (0, -0.29f + 0.24f * i));
-        c.Ball(0.1f, 0.2f, 0.1f, 0.5f, 0.08f, 0.46f, 0xc8702a).Tube(0xc8702a, 0.09f, 0.07f, V(0.2f, 0.18f, 0.6f), V(0.22f, -0.2f, 0.78f)).Box(0, 0.32f, 0.05f, 0.34f, 0.18f, 0.3f, 0.05f, 0xffe878);
+        c.Ball(0.1f, 0.2f, 0.1f, 0.5f, 0.08f, 0.46f, 0xc8702a)
+            .Tube(0xc8702a, 0.09f, 0.07f, V(0.2f, 0.18f, 0.6f), V(0.22f, -0.2f, 0.78f))
+            .Box(0, 0.32f, 0.05f, 0.34f, 0.18f, 0.3f, 0.05f, 0xffe878);
     }
 
     static void Wool(Clay c, Rgb dark, Rgb light)
@@ -136,7 +140,8 @@ static class PartnerThings
         {
             float turn = k * 26;
             c.At(0, 0, 0, r => r.Tube(k % 2 == 0 ? light : dark, 0.07f, 0.07f,
-                [.. Enumerable.Range(0, 25).Select(i => i * MathF.Tau / 24).Select(a => V(0.72f * MathF.Cos(a), 0.72f * MathF.Sin(a), 0.2f * (k % 3 - 1)))]),
+                [.. Enumerable.Range(0, 25).Select(i => i * MathF.Tau / 24)
+                    .Select(a => V(0.72f * MathF.Cos(a), 0.72f * MathF.Sin(a), 0.2f * (k % 3 - 1)))]),
                 turnX: turn * 1.7f, turnY: turn);
         }
         c.Tube(light, 0.06f, 0.05f, V(0.3f, -0.64f, 0.2f), V(0.7f, -0.8f, 0.3f), V(1.0f, -0.7f, 0.2f));
@@ -144,7 +149,9 @@ static class PartnerThings
 
     static void Bowl(Clay c, Rgb bowl, Rgb soup)
     {
-        c.Turned(bowl, (0.4f, -0.7f), (0.75f, -0.35f), (0.92f, 0.12f)).Turned(Paper, (0.95f, 0.1f), (0.95f, 0.2f), (0.85f, 0.2f)).Turned(soup, (0.86f, 0.16f), (0, 0.18f));
+        c.Turned(bowl, (0.4f, -0.7f), (0.75f, -0.35f), (0.92f, 0.12f))
+            .Turned(Paper, (0.95f, 0.1f), (0.95f, 0.2f), (0.85f, 0.2f))
+            .Turned(soup, (0.86f, 0.16f), (0, 0.18f));
         foreach (var (x, y) in new[] { (-0.3f, 0.45f), (0.05f, 0.55f), (0.38f, 0.45f) })
             c.Tube(Paper, 0.06f, 0.03f, V(x, y), V(x + 0.08f, y + 0.16f), V(x - 0.04f, y + 0.32f), V(x + 0.04f, y + 0.48f));
     }

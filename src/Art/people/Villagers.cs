@@ -49,7 +49,11 @@ static class Villagers
         // Pim, aged nine
         [7] = new(new(Small, 0x2c2430, 0x7a4a28, Even) { Skin = 0xa86a44, EyeSize = 1.2f, Freckles = true }, new(0xf6e04a, 0x3f6fc0, 0xff5f5a)
         {
-            Cloth = (x, y) => y < 0.62f && MathF.Abs(x) < 0.3f || MathF.Abs(MathF.Abs(x) - 0.2f) < 0.05f || y < 0.3f ? 0x3f6fc0 : (int)(y * 12) % 2 == 0 ? 0xf6e04a : Cream, SleeveLength = 0.4f,
+            // the dungarees with their straps, over a striped shirt
+            Cloth = (x, y) => y < 0.62f && MathF.Abs(x) < 0.3f || MathF.Abs(MathF.Abs(x) - 0.2f) < 0.05f || y < 0.3f ? 0x3f6fc0
+                : (int)(y * 12) % 2 == 0 ? 0xf6e04a
+                : Cream,
+            SleeveLength = 0.4f,
         }, Accessories.All[7111], (c, _) =>
             c.At(0, 0.19f, -0.04f, h => h.Lathe(t => Rgb.Mix(0xe83f4a, 0xff7a70, t), 9, (0.46f, -0.02f), (0.45f, 0.1f), (0.36f, 0.22f), (0.2f, 0.27f), (0, 0.28f))
             .Ball(0, 0.28f, 0, 0.05f, 0.03f, 0.05f, Cream)
@@ -61,12 +65,14 @@ static class Villagers
             Cloth = (x, y) => MathF.Abs(x) < 0.04f + 0.12f * y * y ? Cream : MathF.Abs(x) < 0.06f + 0.12f * y * y ? Gold : 0x8a5aa8, Cuffs = Cream, Hem = 0.5f,
         }, Curly(0.15f), (c, _) =>
         {
-            for (int i = -4; i <= 4; i++) c.Ball(i * 0.045f, -0.42f - 0.03f * MathF.Cos(i * 0.4f), 0.2f - 0.006f * i * i, 0.026f, 0.026f, 0.026f, White, 8);
+            for (int i = -4; i <= 4; i++)
+                c.Ball(i * 0.045f, -0.42f - 0.03f * MathF.Cos(i * 0.4f), 0.2f - 0.006f * i * i, 0.026f, 0.026f, 0.026f, White, 8);
             c.At(0, 0.36f, 0, h => h.Ball(0, 0.04f, -0.06f, 0.24f, 0.2f, 0.24f, 0xe6e2f2).Ball(0.16f, 0.02f, 0.16f, 0.07f, 0.07f, 0.05f, 0xff6f9f));
         }),
     };
 
-    static readonly Rgb[] Hair = [0xe8a04a, 0x5a3a2c, 0xc8502e, 0x2f2a3a, 0xf2dc9a, 0x8a5a3a, 0x7f6ab8, 0xb9c2cc], Shirts = [0xff8a5a, 0x4fb0a0, 0x5a8ae0, 0xf0c030, 0xd86a9a, 0x7ab84a, 0x9a7ad0];
+    static readonly Rgb[] Hair = [0xe8a04a, 0x5a3a2c, 0xc8502e, 0x2f2a3a, 0xf2dc9a, 0x8a5a3a, 0x7f6ab8, 0xb9c2cc],
+        Shirts = [0xff8a5a, 0x4fb0a0, 0x5a8ae0, 0xf0c030, 0xd86a9a, 0x7ab84a, 0x9a7ad0];
     static readonly int[] Haircuts = [7111, 7311, 7211, 7312, 7112, 7212];
 
     static readonly Dictionary<int, Villager?> Met = [];
@@ -101,7 +107,10 @@ static class Villagers
 
     static Action<Clay, PersonLook> Curly(float size) => (c, look) =>
     {
-        var curls = new List<(float, float, float)> { (-38, 44, size * 0.8f), (-14, 49, size * 0.85f), (12, 49, size * 0.85f), (37, 44, size * 0.8f) };
+        var curls = new List<(float, float, float)>
+        {
+            (-38, 44, size * 0.8f), (-14, 49, size * 0.85f), (12, 49, size * 0.85f), (37, 44, size * 0.8f),
+        };
         for (int i = 0; i < 36; i++)
         {
             float up = 86 - 118 * MathF.Pow((i + 0.5f) / 36, 0.8f), around = i * 137.5f % 360 - 180;
@@ -113,7 +122,9 @@ static class Villagers
     static void Beard(Clay c, PersonLook look)
     {
         new Hairdresser(c, look.HairColour).Cap(down: 20, brow: 44, full: 1.05f, ends: 0.02f);
-        for (int i = -3; i <= 3; i++) c.Ball(i * 0.095f, -0.34f - 0.03f * (3 - MathF.Abs(i)), 0.27f - 0.022f * i * i, 0.10f, 0.13f, 0.085f, look.HairColour * (0.95f + 0.05f * (i & 1)), 12);
+        for (int i = -3; i <= 3; i++)
+            c.Ball(i * 0.095f, -0.34f - 0.03f * (3 - MathF.Abs(i)), 0.27f - 0.022f * i * i, 0.10f, 0.13f, 0.085f,
+                look.HairColour * (0.95f + 0.05f * (i & 1)), 12);
         foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.36f, -0.2f, 0.12f, 0.07f, 0.14f, 0.09f, look.HairColour, 11);
     }
 
@@ -124,7 +135,8 @@ static class Villagers
         c.Ball(0, -0.55f, -0.05f, 0.5f, 0.48f, 0.5f, White).Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f))
             .Ball(0, 0.42f, 0, 0.27f, 0.26f, 0.28f, White).Ball(0, 0.68f, -0.12f, 0.06f, 0.13f, 0.08f, Cream);
         float open = mood is 2 or 3 ? 0.12f : 0;
-        c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f)).Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
+        c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f))
+            .Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
         BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f);
         // the chain of office
         for (int i = 0; i < 11; i++)
@@ -140,7 +152,8 @@ static class Villagers
         c.Ball(0, -0.5f, -0.08f, 0.46f, 0.42f, 0.52f, White).Ball(-0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc)
             .Ball(0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc).Ball(0, 0.12f, 0.05f, 0.42f, 0.4f, 0.4f, White);
         float open = mood is 2 or 3 ? 0.1f : 0;
-        c.Tube(0xffa020, 0.09f, 0.03f, V(0, 0.08f, 0.38f), V(0, 0.06f + open, 0.62f), V(0, 0.0f + open, 0.72f)).Tube(0xe88a10, 0.07f, 0.03f, V(0, 0.02f, 0.36f), V(0, -0.03f - open * 0.6f, 0.58f));
+        c.Tube(0xffa020, 0.09f, 0.03f, V(0, 0.08f, 0.38f), V(0, 0.06f + open, 0.62f), V(0, 0.0f + open, 0.72f))
+            .Tube(0xe88a10, 0.07f, 0.03f, V(0, 0.02f, 0.36f), V(0, -0.03f - open * 0.6f, 0.58f));
         BirdEyes(c, mood, 0.2f, 0.2f, 0.35f, 0.085f);
     }
 

@@ -11,7 +11,11 @@ static class Wardrobe
     {
         [7101] = new(0xff8a3c, 0x3f6fc0, 0xff7a3c)                   // Wren's harbour jacket, open over a striped shirt
         {
-            Cloth = (x, y) => Open(x, y, 0.13f, 0.10f) is var open && open < 0 ? y * 9 % 1 < 0.42f ? 0x4a7cc8 : Cream : open < 0.03f ? 0xffc06a : y < 0.06f ? 0xe8702a : Rgb.Mix(0xf67f32, 0xff9a4c, y),
+            // the shirt, the jacket's edge, its hem and the jacket
+            Cloth = (x, y) => Open(x, y, 0.13f, 0.10f) is var open && open < 0 ? y * 9 % 1 < 0.42f ? 0x4a7cc8 : Cream
+                : open < 0.03f ? 0xffc06a
+                : y < 0.06f ? 0xe8702a
+                : Rgb.Mix(0xf67f32, 0xff9a4c, y),
             SleeveLength = 0.62f, Cuffs = 0xffc06a, TrouserLength = 0.42f,
             Extras = (c, t) =>
             {
@@ -33,23 +37,29 @@ static class Wardrobe
         },
         [7103] = new(0xffb8c8, 0xffe9c4, 0xffd86a)                   // the breakfast robe
         {
-            Cloth = (x, y) => Open(x - 0.03f, y, -0.02f, 0.2f) is var open && open < 0 ? Cream : open < 0.045f ? 0xffd86a : Eggs(x * 6.5f, y * 5, 0xffb0c4),
+            Cloth = (x, y) => Open(x - 0.03f, y, -0.02f, 0.2f) is var open && open < 0 ? Cream
+                : open < 0.045f ? 0xffd86a
+                : Eggs(x * 6.5f, y * 5, 0xffb0c4),
             SleeveCloth = _ => 0xffb0c4, SleeveWidth = 1.6f, Cuffs = 0xffd86a, Hem = 0.66f, Flare = 1.42f, TrouserLength = 0.95f, BootHeight = 0.1f, Soles = 0xffffff,
             Extras = (c, t) =>
             {
                 Belt(c, t, 0.22f, 0.022f, 0xffd86a);
                 var knot = t.On(8, t.Plan.Legs + 0.22f * t.Plan.Torso, 0.03f);
-                c.Ball(knot.X, knot.Y, knot.Z, 0.03f, 0.028f, 0.022f, 0xffc640, 9).Tube(0xffd86a, 0.017f, 0.021f, knot, knot + V(-0.03f, -0.13f, 0.02f))
+                c.Ball(knot.X, knot.Y, knot.Z, 0.03f, 0.028f, 0.022f, 0xffc640, 9)
+                    .Tube(0xffd86a, 0.017f, 0.021f, knot, knot + V(-0.03f, -0.13f, 0.02f))
                     .Tube(0xffd86a, 0.017f, 0.021f, knot, knot + V(0.035f, -0.11f, 0.018f));
                 foreach (int s in new[] { -1, 1 })
                     c.Tied(_ => new((byte)(s < 0 ? Joint.FootL : Joint.FootR)),
-                    f => f.Ball(s * t.Plan.Stance, 0.105f, 0.1f, 0.062f, 0.025f, 0.06f, 0xffffff, 10).Ball(s * t.Plan.Stance, 0.125f, 0.1f, 0.03f, 0.022f, 0.03f, 0xffb020, 9));
+                        f => f.Ball(s * t.Plan.Stance, 0.105f, 0.1f, 0.062f, 0.025f, 0.06f, 0xffffff, 10)
+                            .Ball(s * t.Plan.Stance, 0.125f, 0.1f, 0.03f, 0.022f, 0.03f, 0xffb020, 9));
             },
         },
 
         [7201] = new(0x5cbcf0, 0x35507f, 0xffd04a)                   // Tamsin's sky jacket
         {
-            Cloth = (x, y) => MathF.Abs(x) < 0.014f ? 0x2f7fb8 : y is > 0.17f and < 0.25f ? Cream : Cloud(x * 4, y * 3.2f, Rgb.Mix(0x3f9fe0, 0x7cd0fc, y)),
+            Cloth = (x, y) => MathF.Abs(x) < 0.014f ? 0x2f7fb8
+                : y is > 0.17f and < 0.25f ? Cream
+                : Cloud(x * 4, y * 3.2f, Rgb.Mix(0x3f9fe0, 0x7cd0fc, y)),
             Cuffs = Cream, Hem = 0.34f, Flare = 1.32f, SleeveWidth = 1.45f,
             Extras = (c, t) =>
             {
@@ -61,7 +71,11 @@ static class Wardrobe
         {
             Cloth = (x, y) => Knit(x * 22, y * 22, y < 0.07f ? 0xe8eef4 : (int)(y * 4.6f + 0.4f) % 2 == 0 ? 0xf0504c : 0xf8f4ee),
             SleeveCloth = t => (int)(t * 5.5f) % 2 == 0 ? 0xf0504c : 0xf8f4ee, SleeveWidth = 1.62f, Cuffs = 0xe8eef4, Hem = 0.16f, Flare = 1.16f, TrouserWidth = 1.25f,
-            Extras = (c, t) => { for (int i = 0; i < 3; i++) Ring(c, t.Plan.Neck - 0.05f + 0.028f * i, 0.105f - 0.006f * i, 0.024f, i == 1 ? 0xf8f4ee : 0xf0504c); },
+            Extras = (c, t) =>
+            {
+                for (int i = 0; i < 3; i++)
+                    Ring(c, t.Plan.Neck - 0.05f + 0.028f * i, 0.105f - 0.006f * i, 0.024f, i == 1 ? 0xf8f4ee : 0xf0504c);
+            },
         },
         [7203] = new(0x5058b0, 0xd8dcf8, 0xffffff)                   // the night gown
         {
@@ -90,12 +104,15 @@ static class Wardrobe
                 Knot(c, t, 0xff6f5e);
                 // the spoon that he always has about him
                 var spoon = t.On(-14, t.Plan.Legs + 0.32f * t.Plan.Torso, 0.022f);
-                c.Tube(0xc98346, 0.011f, 0.011f, spoon, spoon + V(0.01f, 0.14f, -0.01f)).Ball(spoon.X + 0.012f, spoon.Y + 0.165f, spoon.Z - 0.012f, 0.028f, 0.038f, 0.014f, 0xd9985a, 9);
+                c.Tube(0xc98346, 0.011f, 0.011f, spoon, spoon + V(0.01f, 0.14f, -0.01f))
+                    .Ball(spoon.X + 0.012f, spoon.Y + 0.165f, spoon.Z - 0.012f, 0.028f, 0.038f, 0.014f, 0xd9985a, 9);
             },
         },
         [7302] = new(Cream, 0x6a4a38, 0x5a3a28)                      // a checked vest for the market
         {
-            Cloth = (x, y) => Open(x, y, 0.015f, 0.42f) is var open && open < 0 && y > 0.35f || y > 0.93f ? x * 26 % 1 is > 0 and < 0.3f or < -0.7f ? 0xbcd4ea : Linen
+            // the shirt at the opening and the neck, the vest's edge and the vest
+            Cloth = (x, y) => Open(x, y, 0.015f, 0.42f) is var open && open < 0 && y > 0.35f || y > 0.93f
+                ? x * 26 % 1 is > 0 and < 0.3f or < -0.7f ? 0xbcd4ea : Linen
                 : open is >= 0 and < 0.025f ? 0x8a5a20
                 : Check(x * 11, y * 8, 0x7a9a48, 0xc8b050),
             SleeveCloth = _ => 0xe6eef6, SleeveLength = 0.6f, Cuffs = Linen, BootHeight = 0.22f, TrouserWidth = 1.3f,
@@ -103,13 +120,18 @@ static class Wardrobe
             {
                 Bow(c, t, 0xf0a020);
                 for (int i = 0; i < 3; i++) Round(c, t, 3, 0.12f + 0.13f * i, 0.017f, 0x8a5a20, Gold);
-                c.Tube(Gold, 0.007f, 0.007f, t.On(6, t.Plan.Legs + 0.25f * t.Plan.Torso, 0.012f), t.On(22, t.Plan.Legs + 0.17f * t.Plan.Torso, 0.014f),
+                c.Tube(Gold, 0.007f, 0.007f, t.On(6, t.Plan.Legs + 0.25f * t.Plan.Torso, 0.012f),
+                    t.On(22, t.Plan.Legs + 0.17f * t.Plan.Torso, 0.014f),
                     t.On(40, t.Plan.Legs + 0.24f * t.Plan.Torso, 0.01f));
             },
         },
         [7303] = new(0x9c2f48, 0x3a2c44, 0x2a2030)                   // the coat for banquets
         {
-            Cloth = (x, y) => Open(x, y, 0.10f, 0.16f) is var open && open < 0 ? y > 0.5f ? Linen : 0xe8c878 : open < 0.022f ? Gold : y < 0.04f ? Gold : Rgb.Mix(0x84243c, 0xb03c58, y),
+            // the shirt and the waistcoat, the coat's edge, its hem and the coat
+            Cloth = (x, y) => Open(x, y, 0.10f, 0.16f) is var open && open < 0 ? y > 0.5f ? Linen : 0xe8c878
+                : open < 0.022f ? Gold
+                : y < 0.04f ? Gold
+                : Rgb.Mix(0x84243c, 0xb03c58, y),
             Cuffs = Gold, SleeveWidth = 1.3f, Hem = 0.5f, Flare = 1.14f, BootHeight = 0.55f, BootTops = Gold,
             Extras = (c, t) =>
             {
@@ -117,10 +139,13 @@ static class Wardrobe
                 {
                     for (int i = 0; i < 3; i++) Round(c, t, s * 36, 0.2f + 0.2f * i, 0.022f, Gold, 0xfff0a8);
                     for (int i = 0; i < 6; i++)
-                        c.Tube(i % 2 == 0 ? Gold : 0xe8a018, 0.017f, 0.014f, V(s * (t.Plan.Shoulders + 0.03f), t.Plan.Neck + 0.005f, -0.09f + 0.03f * i),
-                        V(s * (t.Plan.Shoulders + 0.13f), t.Plan.Neck - 0.045f, -0.105f + 0.035f * i));
+                        c.Tube(i % 2 == 0 ? Gold : 0xe8a018, 0.017f, 0.014f,
+                            V(s * (t.Plan.Shoulders + 0.03f), t.Plan.Neck + 0.005f, -0.09f + 0.03f * i),
+                            V(s * (t.Plan.Shoulders + 0.13f), t.Plan.Neck - 0.045f, -0.105f + 0.035f * i));
                 }
-                for (int i = 0; i < 3; i++) c.Ball(0, t.Plan.Neck - 0.06f - 0.05f * i, t.On(0, t.Plan.Neck - 0.06f - 0.05f * i).Z + 0.015f, 0.075f - 0.012f * i, 0.035f, 0.035f, Rgb.White, 10);
+                for (int i = 0; i < 3; i++)
+                    c.Ball(0, t.Plan.Neck - 0.06f - 0.05f * i, t.On(0, t.Plan.Neck - 0.06f - 0.05f * i).Z + 0.015f,
+                        0.075f - 0.012f * i, 0.035f, 0.035f, Rgb.White, 10);
             },
         },
     };
@@ -166,7 +191,9 @@ static class Wardrobe
         return Rgb.Mix(ground, 0xffefa0, Smooth(MathF.Pow(size, 0.6f) + 0.06f, MathF.Pow(size, 0.6f) - 0.06f, star));
     }
 
-    static Rgb Cloud(float x, float y, Rgb ground) => y > 0.9f ? Rgb.Mix(ground, Rgb.White, 0.30f * Smooth(0.54f, 0.62f, Noise(x + 11, y * 1.8f) * 0.7f + Noise(x * 2.6f, y * 4) * 0.3f)) : ground;
+    static Rgb Cloud(float x, float y, Rgb ground) => y > 0.9f
+        ? Rgb.Mix(ground, Rgb.White, 0.30f * Smooth(0.54f, 0.62f, Noise(x + 11, y * 1.8f) * 0.7f + Noise(x * 2.6f, y * 4) * 0.3f))
+        : ground;
 
     static Rgb Knit(float x, float y, Rgb wool)
     {
@@ -200,19 +227,22 @@ static class Wardrobe
     static void Round(Clay c, Tailor t, float around, float at, float size, Rgb rim, Rgb middle)
     {
         var p = t.On(around, t.Plan.Legs + at * t.Plan.Torso, 0.004f);
-        c.At(p.X, p.Y, p.Z, b => b.Ball(0, 0, 0, size, size, size * 0.45f, rim, 10).Ball(0, 0, size * 0.28f, size * 0.66f, size * 0.66f, size * 0.3f, middle, 9), turnY: around);
+        c.At(p.X, p.Y, p.Z, b => b.Ball(0, 0, 0, size, size, size * 0.45f, rim, 10)
+            .Ball(0, 0, size * 0.28f, size * 0.66f, size * 0.66f, size * 0.3f, middle, 9), turnY: around);
     }
 
     static void Pocket(Clay c, Tailor t, float around, float at, float wide, float high, Rgb colour, Rgb button)
     {
         var p = t.On(around, t.Plan.Legs + at * t.Plan.Torso, 0.002f);
-        c.At(p.X, p.Y, p.Z, b => b.Box(0, 0, 0, wide, high, 0.03f, 0.012f, colour).Ball(0, high * 0.25f, 0.016f, 0.011f, 0.011f, 0.007f, button, 6), turnY: around);
+        c.At(p.X, p.Y, p.Z, b => b.Box(0, 0, 0, wide, high, 0.03f, 0.012f, colour)
+            .Ball(0, high * 0.25f, 0.016f, 0.011f, 0.011f, 0.007f, button, 6), turnY: around);
     }
 
     static void Toggle(Clay c, Tailor t, float at)
     {
         var p = t.On(0, t.Plan.Legs + at * t.Plan.Torso, 0.012f);
-        c.Tube(0xffe0a0, 0.013f, 0.013f, p + V(-0.026f, 0), p + V(0.026f, 0)).Tube(Navy, 0.005f, 0.005f, p + V(-0.05f, 0, -0.006f), p + V(0.05f, 0, -0.006f));
+        c.Tube(0xffe0a0, 0.013f, 0.013f, p + V(-0.026f, 0), p + V(0.026f, 0))
+            .Tube(Navy, 0.005f, 0.005f, p + V(-0.05f, 0, -0.006f), p + V(0.05f, 0, -0.006f));
     }
 
     /// <summary>A neckerchief, knotted in front.</summary>

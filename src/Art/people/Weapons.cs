@@ -13,8 +13,10 @@ static class Weapons
     {
         foreach (int s in new[] { -1, 1 })
         {
-            c.Surface(1, 1, (u, v) => V(s * 0.2f * v * (1 - u), 0.04f * v * (1 - u), -0.28f + 0.62f * u), (_, v) => v > 0.5f ? 0xffffff : 0xdfeaf8, sheet: true);
-            c.Surface(1, 1, (u, v) => V(s * 0.012f * v, -0.1f * (1 - v) * (1 - u), -0.28f + 0.62f * u), (_, _) => s > 0 ? 0xff8a7a : 0xffb0a0, sheet: true);
+            c.Surface(1, 1, (u, v) => V(s * 0.2f * v * (1 - u), 0.04f * v * (1 - u), -0.28f + 0.62f * u),
+                (_, v) => v > 0.5f ? 0xffffff : 0xdfeaf8, sheet: true);
+            c.Surface(1, 1, (u, v) => V(s * 0.012f * v, -0.1f * (1 - v) * (1 - u), -0.28f + 0.62f * u),
+                (_, _) => s > 0 ? 0xff8a7a : 0xffb0a0, sheet: true);
         }
     }
 
@@ -30,7 +32,8 @@ static class Weapons
         }
     }
 
-    static void Pancake(Clay c) => c.Turned(0xd98a3c, (0, -0.035f), (0.22f, -0.03f), (0.25f, 0)).Turned(0xf4c276, (0.25f, 0), (0.22f, 0.03f), (0, 0.035f))
+    static void Pancake(Clay c) => c.Turned(0xd98a3c, (0, -0.035f), (0.22f, -0.03f), (0.25f, 0))
+        .Turned(0xf4c276, (0.25f, 0), (0.22f, 0.03f), (0, 0.035f))
         .Box(0.02f, 0.055f, 0.01f, 0.1f, 0.045f, 0.1f, 0.02f, 0xffe36b)
         .Ball(-0.08f, 0.035f, 0.06f, 0.09f, 0.012f, 0.07f, 0xc9701e, 10).Ball(0.12f, 0.035f, -0.05f, 0.07f, 0.012f, 0.06f, 0xc9701e, 10);
 }

@@ -52,18 +52,23 @@ static class FightSigns
         V(radius * MathF.Cos(degrees * MathF.PI / 180), radius * MathF.Sin(degrees * MathF.PI / 180));
 
     /// <summary>A fish seen from the front.</summary>
-    static Clay Face(Clay c, int colour) => c.Ball(-0.86f, -0.05f, -0.1f, 0.26f, 0.34f, 0.1f, Orange).Ball(0.86f, -0.05f, -0.1f, 0.26f, 0.34f, 0.1f, Orange)
+    static Clay Face(Clay c, int colour) => c.Ball(-0.86f, -0.05f, -0.1f, 0.26f, 0.34f, 0.1f, Orange)
+        .Ball(0.86f, -0.05f, -0.1f, 0.26f, 0.34f, 0.1f, Orange)
         .Ball(0, 0.78f, -0.1f, 0.16f, 0.28f, 0.22f, Orange)
         .Ball(0, 0, 0, 0.8f, 0.76f, 0.56f, p => p.Y < -0.35f ? (Rgb)0xf4fcff : (Rgb)colour, 30);
 
     static Clay Eyes(this Clay c) => c.Ball(-0.33f, 0.14f, 0.46f, 0.23f, 0.25f, 0.14f, White).Ball(0.33f, 0.14f, 0.46f, 0.23f, 0.25f, 0.14f, White)
         .Ball(-0.29f, 0.12f, 0.58f, 0.11f, 0.14f, 0.06f, Navy).Ball(0.29f, 0.12f, 0.58f, 0.11f, 0.14f, 0.06f, Navy);
 
-    static Vector3[] Smile(float depth, float y) => [.. Enumerable.Range(0, 9).Select(i => i / 4f - 1).Select(x => V(0.22f * x, y - depth * 0.5f * (1 - x * x), 0.57f))];
-    static Vector3[] Lid(float x) => [.. Enumerable.Range(0, 7).Select(i => i / 3f - 1).Select(t => V(x + 0.2f * t, 0.1f - 0.1f * (1 - t * t), 0.6f))];
-    static Clay Cross(Clay c, float x) => c.Tube(Navy, 0.055f, 0.055f, V(x - 0.15f, 0.28f, 0.56f), V(x + 0.15f, 0, 0.6f)).Tube(Navy, 0.055f, 0.055f, V(x - 0.15f, 0, 0.6f), V(x + 0.15f, 0.28f, 0.56f));
+    static Vector3[] Smile(float depth, float y) =>
+        [.. Enumerable.Range(0, 9).Select(i => i / 4f - 1).Select(x => V(0.22f * x, y - depth * 0.5f * (1 - x * x), 0.57f))];
+    static Vector3[] Lid(float x) =>
+        [.. Enumerable.Range(0, 7).Select(i => i / 3f - 1).Select(t => V(x + 0.2f * t, 0.1f - 0.1f * (1 - t * t), 0.6f))];
+    static Clay Cross(Clay c, float x) => c.Tube(Navy, 0.055f, 0.055f, V(x - 0.15f, 0.28f, 0.56f), V(x + 0.15f, 0, 0.6f))
+        .Tube(Navy, 0.055f, 0.055f, V(x - 0.15f, 0, 0.6f), V(x + 0.15f, 0.28f, 0.56f));
     static Action<Clay> Head(int colour, float size = 1) => c => c.Cushion(colour, 0.2f, Clay.Star(0.46f * size, 0.25f * size, 3), 0.4f);
-    static Clay Shield(Clay c, int colour) => c.Cushion(White, 0.2f, Crest(1), 0.3f).At(0, 0, 0.16f, d => d.Cushion(colour, 0.18f, Crest(0.8f), 0.4f));
+    static Clay Shield(Clay c, int colour) =>
+        c.Cushion(White, 0.2f, Crest(1), 0.3f).At(0, 0, 0.16f, d => d.Cushion(colour, 0.18f, Crest(0.8f), 0.4f));
     static Func<float, float> Crest(float size) => a => size * (MathF.Sin(a) > 0
         ? MathF.Min(0.78f / MathF.Max(0.01f, MathF.Abs(MathF.Cos(a))), 0.82f / MathF.Max(0.01f, MathF.Sin(a)))
         : 0.78f + 0.2f * MathF.Pow(-MathF.Sin(a), 6));

@@ -8,6 +8,7 @@ namespace Brinecast.Art;
 static class Flags
 {
     const string Folder = "Icon/flag/";
+    const int Fine = 3;                                              // 3 by 3 points are added up for a pixel, so that edges are smooth
     const int White = 0xffffff, Red = 0xd8283a, Blue = 0x2450a8, Navy = 0x1b2f6b, Green = 0x2a9a4a, Yellow = 0xffce2e, Black = 0x26262e, Orange = 0xff8a2a, Sky = 0x74c0ee;
 
     /// <summary>Gives a flag's colour at a place, with x to the right and y down, both from 0 to 1.</summary>
@@ -112,29 +113,30 @@ static class Flags
     {
         bool isCountry = Countries.TryGetValue(code, out var design);
         design ??= Pennant(code);
-        const int fine = 3;                                          // 3 by 3 points are added up for a pixel, so that edges are smooth
         var flag = new Pixels(size, size);
-        for (int i = 0; i < size * size * fine * fine; i++)
+        for (int i = 0; i < size * size * Fine * Fine; i++)
         {
-            int px = i % (size * fine), py = i / (size * fine);
-            float x = (px + 0.5f) / (size * fine), y = (py + 0.5f) / (size * fine), wave = MathF.Sin(x * 6.5f);
+            int px = i % (size * Fine), py = i / (size * Fine);
+            float x = (px + 0.5f) / (size * Fine), y = (py + 0.5f) / (size * Fine), wave = MathF.Sin(x * 6.5f);
             float u = (x - 0.04f) / 0.92f, v = (y - 0.19f - 0.035f * wave) / 0.62f;
             if (!isCountry && u > 1 - 0.25f * (1 - 2 * MathF.Abs(v - 0.5f))) continue;           // a pennant ends in two points
             float edge = MathF.Min(MathF.Min(u, 1 - u) * 1.5f, MathF.Min(v, 1 - v));
             if (edge < 0) continue;
             var colour = edge < 0.055f ? Rgb.White : design(u, v) * (1 + 0.1f * MathF.Cos(x * 6.5f));
-            flag.Data[(py / fine * size + px / fine) * 4 + 3] += 28;
-            Add(flag, px / fine, py / fine, colour);
+            Add(flag, px / Fine, py / Fine, colour);
         }
         return flag;
     }
 
+    /// <summary>Adds one of the points of a pixel.</summary>
     static void Add(Pixels flag, int x, int y, Rgb colour)
     {
+        const int points = Fine * Fine;
         int at = (y * flag.Width + x) * 4;
         var c = colour.ToColor();
-        flag.Data[at] += (byte)(c.R / 9);
-        flag.Data[at + 1] += (byte)(c.G / 9);
-        flag.Data[at + 2] += (byte)(c.B / 9);
+        flag.Data[at] += (byte)(c.R / points);
+        flag.Data[at + 1] += (byte)(c.G / points);
+        flag.Data[at + 2] += (byte)(c.B / points);
+        flag.Data[at + 3] += 255 / points;
     }
 }

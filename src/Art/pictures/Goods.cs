@@ -32,19 +32,24 @@ static class Goods
         return c =>
         {
             if (size == 0)
-                foreach (var (x, y, z, turn) in new[] { (0.02f, 0.42f, -0.3f, 6f), (-0.42f, -0.3f, 0f, 14f), (0.44f, -0.34f, 0.25f, -12f) }) c.At(x, y, z, piece, turnZ: turn, scale: 0.56f);
+                foreach (var (x, y, z, turn) in new[] { (0.02f, 0.42f, -0.3f, 6f), (-0.42f, -0.3f, 0f, 14f), (0.44f, -0.34f, 0.25f, -12f) })
+                    c.At(x, y, z, piece, turnZ: turn, scale: 0.56f);
             else
             {
                 float width = size == 1 ? 0.62f : 0.86f;
                 int lowest = size == 1 ? 3 : 4, i = 0;               // pieces in the lowest row; each above has one less
                 for (int row = 0; row < 3; row++)
                     for (int place = 0; place < lowest - row; place++, i++)
-                        c.At((place - (lowest - row - 1) / 2f) * width * 2 / lowest * 0.98f, 0.02f + row * 0.34f, 0.12f * (1 - row) + 0.04f * (i % 2), piece,
-                            turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
-                if (size == 1) c.Turned(Blue, (0.56f, -0.92f), (0.78f, 0.02f)).Turned(White, (0.82f, -0.02f), (0.84f, 0.14f), (0.72f, 0.14f)).Turned(0x1f78c8, (0.72f, 0.1f), (0, 0.02f));
-                else c.Box(0, -0.48f, 0, 1.9f, 0.86f, 1.05f, 0.08f, Wood).Box(0, -0.06f, 0, 1.96f, 0.16f, 1.12f, 0.05f, Gold)
-                    .Box(-0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold)
-                    .Box(0, -0.26f, 0.56f, 0.34f, 0.4f, 0.12f, 0.06f, 0xffe27a);
+                        c.At((place - (lowest - row - 1) / 2f) * width * 2 / lowest * 0.98f, 0.02f + row * 0.34f, 0.12f * (1 - row) + 0.04f * (i % 2),
+                            piece, turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
+                if (size == 1)
+                    c.Turned(Blue, (0.56f, -0.92f), (0.78f, 0.02f))
+                        .Turned(White, (0.82f, -0.02f), (0.84f, 0.14f), (0.72f, 0.14f))
+                        .Turned(0x1f78c8, (0.72f, 0.1f), (0, 0.02f));
+                else
+                    c.Box(0, -0.48f, 0, 1.9f, 0.86f, 1.05f, 0.08f, Wood).Box(0, -0.06f, 0, 1.96f, 0.16f, 1.12f, 0.05f, Gold)
+                        .Box(-0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold).Box(0.64f, -0.48f, 0, 0.2f, 0.92f, 1.12f, 0.04f, Gold)
+                        .Box(0, -0.26f, 0.56f, 0.34f, 0.4f, 0.12f, 0.06f, 0xffe27a);
             }
         };
     }
@@ -70,7 +75,8 @@ static class Goods
     public static Action<Clay> Tag(int tag) => c =>
     {
         var colour = (Rgb)new[] { Red, Green, Blue, Violet, Gold }[(tag + 4) % 5];
-        c.Cushion(White, 0.14f, a => 0.98f + 0.05f * MathF.Cos(a * 14), 0.2f).At(0, 0, 0.1f, s => s.Cushion(colour, 0.16f, a => 0.84f + 0.05f * MathF.Cos(a * 14), 0.3f));
+        c.Cushion(White, 0.14f, a => 0.98f + 0.05f * MathF.Cos(a * 14), 0.2f)
+            .At(0, 0, 0.1f, s => s.Cushion(colour, 0.16f, a => 0.84f + 0.05f * MathF.Cos(a * 14), 0.3f));
         c.At(0, -0.02f, 0.26f, s =>
         {
             if (tag == 2) s.Tube(White, 0.07f, 0.07f, V(-0.3f, -0.36f), V(0.3f, 0.36f)).Cross(-0.3f, 0.26f).Cross(0.3f, -0.26f);

@@ -43,10 +43,12 @@ static class Honours
     {
         var (light, deep, edge) = Rarity(rarity);
         c.Cushion(edge, 0.22f, a => 0.98f * MathF.Min(1, 0.62f / MathF.Max(0.01f, MathF.Abs(MathF.Sin(a)))), 0.25f)
-            .At(0, 0, 0.14f, d => d.Cushion(Rgb.Mix(light, deep, 0.6f), 0.14f, a => 0.84f * MathF.Min(1, 0.58f / MathF.Max(0.01f, MathF.Abs(MathF.Sin(a)))), 0.3f));
+            .At(0, 0, 0.14f, d => d.Cushion(Rgb.Mix(light, deep, 0.6f), 0.14f,
+                a => 0.84f * MathF.Min(1, 0.58f / MathF.Max(0.01f, MathF.Abs(MathF.Sin(a)))), 0.3f));
         int stars = Math.Clamp(rarity + 1, 1, 5);
         float size = stars < 4 ? 0.3f : 0.2f;
-        for (int i = 0; i < stars; i++) c.At((i - (stars - 1) / 2f) * size * 1.65f, 0, 0.3f, s => s.Cushion(stars > 1 ? Gold : White, 0.1f, Clay.Star(size, size * 0.52f), 0.5f));
+        for (int i = 0; i < stars; i++)
+            c.At((i - (stars - 1) / 2f) * size * 1.65f, 0, 0.3f, s => s.Cushion(stars > 1 ? Gold : White, 0.1f, Clay.Star(size, size * 0.52f), 0.5f));
     };
 
     /// <summary>A cup: 1 is the one for strength, 2 for length and 3 for speed.</summary>
@@ -63,10 +65,16 @@ static class Honours
             if (kind == 2)
             {
                 s.Box(0, 0, 0, 0.86f, 0.3f, 0.1f, 0.04f, Gold);
-                for (int i = 0; i < 6; i++) s.Box(-0.34f + i * 0.137f, 0.07f - 0.02f * (i % 2), 0.05f, 0.035f, i % 2 == 0 ? 0.16f : 0.1f, 0.03f, 0.01f, Navy);
+                for (int i = 0; i < 6; i++)
+                    s.Box(-0.34f + i * 0.137f, 0.07f - 0.02f * (i % 2), 0.05f, 0.035f, i % 2 == 0 ? 0.16f : 0.1f, 0.03f, 0.01f, Navy);
             }
-            else if (kind == 3) s.Cushion(White, 0.08f, Clay.Round(0.33f), 0.3f).Tube(Navy, 0.045f, 0.045f, V(0, 0.2f, 0.09f), V(0, 0, 0.09f), V(0.14f, -0.08f, 0.09f));
-            else s.Tube(White, 0.09f, 0.11f, V(0.14f, 0.34f), V(-0.1f, 0.03f)).Tube(White, 0.11f, 0.11f, V(-0.1f, 0.03f), V(0.1f, 0)).Tube(White, 0.11f, 0.02f, V(0.1f, 0), V(-0.14f, -0.34f));
+            else if (kind == 3)
+                s.Cushion(White, 0.08f, Clay.Round(0.33f), 0.3f)
+                    .Tube(Navy, 0.045f, 0.045f, V(0, 0.2f, 0.09f), V(0, 0, 0.09f), V(0.14f, -0.08f, 0.09f));
+            else
+                s.Tube(White, 0.09f, 0.11f, V(0.14f, 0.34f), V(-0.1f, 0.03f))
+                    .Tube(White, 0.11f, 0.11f, V(-0.1f, 0.03f), V(0.1f, 0))
+                    .Tube(White, 0.11f, 0.02f, V(0.1f, 0), V(-0.14f, -0.34f));
         });
     };
 
@@ -80,6 +88,8 @@ static class Honours
         Func<float, float> Crest(float size) => a => size * (MathF.Sin(a) > 0
             ? MathF.Min(0.84f / MathF.Max(0.01f, MathF.Abs(MathF.Cos(a))), 0.86f / MathF.Max(0.01f, MathF.Sin(a)))
             : 0.84f + 0.18f * MathF.Pow(-MathF.Sin(a), 6));
-        c.Cushion(title > 4 ? Gold : Steel, 0.2f, Crest(1), 0.25f).At(0, 0, 0.12f, d => d.Cushion(colour, 0.18f, Crest(0.84f), 0.3f)).At(0, -0.02f, 0.42f, Icons.All[sign], scale: 0.56f);
+        c.Cushion(title > 4 ? Gold : Steel, 0.2f, Crest(1), 0.25f)
+            .At(0, 0, 0.12f, d => d.Cushion(colour, 0.18f, Crest(0.84f), 0.3f))
+            .At(0, -0.02f, 0.42f, Icons.All[sign], scale: 0.56f);
     };
 }

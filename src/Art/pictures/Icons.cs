@@ -185,7 +185,8 @@ static class Icons
         ["drop"] = c => c.Cushion(Blue, 0.34f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow(MathF.Max(0, (MathF.Sin(a) - 0.2f) / 0.8f), 4), 0.6f),
     };
 
-    static Clay Arrow(Clay c, int colour) => c.Tube(colour, 0.3f, 0.3f, V(0, -0.75f), V(0, 0.5f)).Tube(colour, 0.3f, 0.3f, V(-0.6f, 0.1f), V(0, 0.7f), V(0.6f, 0.1f));
+    static Clay Arrow(Clay c, int colour) => c.Tube(colour, 0.3f, 0.3f, V(0, -0.75f), V(0, 0.5f))
+        .Tube(colour, 0.3f, 0.3f, V(-0.6f, 0.1f), V(0, 0.7f), V(0.6f, 0.1f));
     static Clay Rod(Clay c, int colour) => c.Tube(colour, 0.085f, 0.03f, V(-0.62f, -0.62f), V(-0.1f, 0.1f), V(0.42f, 0.66f), V(0.82f, 0.92f))
         .Tube(Wood, 0.13f, 0.12f, V(-0.92f, -0.95f), V(-0.55f, -0.52f))
         .Ball(-0.36f, -0.5f, 0.1f, 0.27f, 0.27f, 0.2f, Navy).Ball(-0.36f, -0.5f, 0.28f, 0.14f, 0.14f, 0.1f, Gold).Ball(0.1f, 0.32f, 0, 0.11f, 0.11f, 0.11f, White)

@@ -39,7 +39,8 @@ static class ItemModels
         [3006] = c => Hung(c, l => l.At(0, -0.2f, 0, b =>
         {
             b.Cushion(0x4fb0f0, 0.18f, Clay.Round(0.62f), 0.3f).At(0, 0, 0.14f, i => i.Cushion(0x86d0ff, 0.08f, Clay.Round(0.42f), 0.3f));
-            foreach (int x in new[] { -1, 1 }) foreach (int y in new[] { -1, 1 }) b.Ball(x * 0.14f, y * 0.14f, 0.22f, 0.075f, 0.075f, 0.03f, Navy, 10);
+            foreach (int x in new[] { -1, 1 })
+                foreach (int y in new[] { -1, 1 }) b.Ball(x * 0.14f, y * 0.14f, 0.22f, 0.075f, 0.075f, 0.03f, Navy, 10);
         })),
         [3007] = c => Hung(c, l => l.Lathe(t => Rgb.Mix(Amber, 0xffe27a, t), 14, (0.62f, -0.62f), (0.56f, -0.5f), (0.44f, -0.2f), (0.4f, 0.1f), (0.28f, 0.32f),
             (0, 0.38f)).Ball(0, -0.66f, 0, 0.16f, 0.16f, 0.16f, Dark).Turned(0xffe9a0, (0.64f, -0.66f), (0.66f, -0.58f), (0.6f, -0.54f))),
@@ -105,7 +106,8 @@ static class ItemModels
         [5903] = c =>
         {
             c.Cushion(0xc98a2a, 0.24f, Clay.Round(0.9f), 0.25f).At(0, 0, 0.14f, b => b.Cushion(0xf0c050, 0.14f, Clay.Round(0.68f), 0.3f));
-            foreach (int u in new[] { -1, 1 }) foreach (int v in new[] { -1, 1 }) c.Ball(u * 0.2f, v * 0.2f, 0.29f, 0.11f, 0.11f, 0.04f, 0x7a4a1a, 10);
+            foreach (int u in new[] { -1, 1 })
+                foreach (int v in new[] { -1, 1 }) c.Ball(u * 0.2f, v * 0.2f, 0.29f, 0.11f, 0.11f, 0.04f, 0x7a4a1a, 10);
         },
         [5904] = c =>
         {
@@ -140,13 +142,34 @@ static class ItemModels
             .Tube(second, 0.15f, 0.13f, V(-0.92f, -0.98f), V(-0.55f, -0.54f));
         switch (style)
         {
-            case 1: for (int i = -3; i <= 3; i++) c.Tube(i % 2 == 0 ? 0xe8c66a : 0xf6dc8e, 0.07f, 0.06f, V(-0.6f, -0.62f, 0.14f), V(-0.92f + i * 0.045f, -0.94f - i * 0.04f, 0.14f)); break;
-            case 2: for (int i = 0; i < 3; i++) c.At(-0.28f + i * 0.24f, -0.12f + i * 0.28f, 0.12f, t => t.Box(0, 0, 0, 0.3f, 0.32f, 0.1f, 0.05f, 0xf2c98a), turnZ: 40); break;
-            case 3: for (int i = 0; i < 6; i++) c.Ball(-0.86f + i * 0.07f, -0.9f + i * 0.075f, 0, 0.17f, 0.17f, 0.17f, i % 2 == 0 ? second : Cream, 9); break;
-            case 4: c.Ball(0.78f, 0.42f, 0, 0.2f, 0.24f, 0.2f, n => Rgb.Mix(0xffb84a, 0xfff6c0, 0.5f + n.Y)).Tube(Navy, 0.03f, 0.03f, V(0.84f, 0.92f), V(0.78f, 0.62f)); break;
-            case 6: for (int i = 0; i < 5; i++) c.Ball(-0.36f + i * 0.17f, -0.28f + i * 0.2f, 0.1f, 0.05f, 0.05f, 0.04f, Navy, 8); break;
-            case 7: c.Tube(t => Rgb.Mix(0xffd23c, 0xff5a1e, t), t => 0.14f * MathF.Sin(MathF.PI * (0.35f + 0.6f * t)), V(0.84f, 0.9f), V(0.88f, 1.0f), V(0.84f, 1.15f)); break;
-            case 8: for (int i = 0; i < 4; i++) c.Tube(White, 0.05f, 0.01f, V(-0.1f + i * 0.2f, 0.0f + i * 0.22f), V(-0.06f + i * 0.2f, -0.28f + i * 0.22f)); break;
+            case 1:
+                for (int i = -3; i <= 3; i++)
+                    c.Tube(i % 2 == 0 ? 0xe8c66a : 0xf6dc8e, 0.07f, 0.06f,
+                        V(-0.6f, -0.62f, 0.14f), V(-0.92f + i * 0.045f, -0.94f - i * 0.04f, 0.14f));
+                break;
+            case 2:
+                for (int i = 0; i < 3; i++)
+                    c.At(-0.28f + i * 0.24f, -0.12f + i * 0.28f, 0.12f, t => t.Box(0, 0, 0, 0.3f, 0.32f, 0.1f, 0.05f, 0xf2c98a), turnZ: 40);
+                break;
+            case 3:
+                for (int i = 0; i < 6; i++)
+                    c.Ball(-0.86f + i * 0.07f, -0.9f + i * 0.075f, 0, 0.17f, 0.17f, 0.17f, i % 2 == 0 ? second : Cream, 9);
+                break;
+            case 4:
+                c.Ball(0.78f, 0.42f, 0, 0.2f, 0.24f, 0.2f, n => Rgb.Mix(0xffb84a, 0xfff6c0, 0.5f + n.Y))
+                    .Tube(Navy, 0.03f, 0.03f, V(0.84f, 0.92f), V(0.78f, 0.62f));
+                break;
+            case 6:
+                for (int i = 0; i < 5; i++) c.Ball(-0.36f + i * 0.17f, -0.28f + i * 0.2f, 0.1f, 0.05f, 0.05f, 0.04f, Navy, 8);
+                break;
+            case 7:
+                c.Tube(t => Rgb.Mix(0xffd23c, 0xff5a1e, t), t => 0.14f * MathF.Sin(MathF.PI * (0.35f + 0.6f * t)),
+                    V(0.84f, 0.9f), V(0.88f, 1.0f), V(0.84f, 1.15f));
+                break;
+            case 8:
+                for (int i = 0; i < 4; i++)
+                    c.Tube(White, 0.05f, 0.01f, V(-0.1f + i * 0.2f, 0.0f + i * 0.22f), V(-0.06f + i * 0.2f, -0.28f + i * 0.22f));
+                break;
         }
         c.Ball(-0.36f, -0.52f, 0.1f, 0.27f, 0.27f, 0.2f, style == 0 ? Navy : second).Ball(-0.36f, -0.52f, 0.28f, 0.14f, 0.14f, 0.1f, trim);
     }
@@ -167,7 +190,9 @@ static class ItemModels
             }, 0.3f).At(0, 0, 0.3f, d => d.Cushion(trim, 0.12f, Clay.Round(0.46f), 0.3f))
                 .At(0, 0, 0.38f, d => d.Cushion(main, 0.12f, Clay.Round(0.3f), 0.3f));
             if (style == 2) s.Tube(Navy, 0.04f, 0.04f, V(0, 0.36f, 0.42f), V(0, 0, 0.5f), V(0.18f, -0.1f, 0.5f));
-            if (style is 3 or 1) for (int i = 0; i < 14; i++) s.Ball(0.66f * MathF.Cos(i * 0.45f), 0.66f * MathF.Sin(i * 0.45f), 0, 0.13f, 0.13f, 0.28f, i % 2 == 0 ? main : Cream, 9);
+            if (style is 3 or 1)
+                for (int i = 0; i < 14; i++)
+                    s.Ball(0.66f * MathF.Cos(i * 0.45f), 0.66f * MathF.Sin(i * 0.45f), 0, 0.13f, 0.13f, 0.28f, i % 2 == 0 ? main : Cream, 9);
         });
         c.Tube(Steel, 0.09f, 0.09f, V(0.02f, -0.22f, 0.55f), V(-0.62f, -0.62f, 0.55f)).Ball(-0.68f, -0.66f, 0.62f, 0.2f, 0.2f, 0.2f, second);
     }
@@ -178,8 +203,12 @@ static class ItemModels
         c.At(0, 0, 0, s =>
         {
             s.Turned(second, (0, -0.72f), (0.86f, -0.72f), (0.9f, -0.64f), (0.86f, -0.52f), (0.6f, -0.5f));
-            for (int i = 0; i < 6; i++) s.Turned(i % 2 == 0 ? main : Rgb.Mix(main, trim, 0.35f), (0.68f, -0.5f + i * 0.167f), (0.78f, -0.417f + i * 0.167f), (0.68f, -0.333f + i * 0.167f));
-            s.Turned(second, (0.6f, 0.5f), (0.86f, 0.52f), (0.9f, 0.64f), (0.86f, 0.72f), (0.3f, 0.72f)).Turned(trim, (0.62f, 0.725f), (0, 0.73f)).Ball(0, 0.74f, 0, 0.2f, 0.03f, 0.2f, second);
+            for (int i = 0; i < 6; i++)
+                s.Turned(i % 2 == 0 ? main : Rgb.Mix(main, trim, 0.35f),
+                    (0.68f, -0.5f + i * 0.167f), (0.78f, -0.417f + i * 0.167f), (0.68f, -0.333f + i * 0.167f));
+            s.Turned(second, (0.6f, 0.5f), (0.86f, 0.52f), (0.9f, 0.64f), (0.86f, 0.72f), (0.3f, 0.72f))
+                .Turned(trim, (0.62f, 0.725f), (0, 0.73f))
+                .Ball(0, 0.74f, 0, 0.2f, 0.03f, 0.2f, second);
             s.Tube(main, 0.05f, 0.04f, V(0.72f, -0.2f, 0.2f), V(0.95f, -0.4f, 0.3f), V(0.9f, -0.8f, 0.4f), V(1.05f, -0.95f, 0.4f));
         }, turnX: 24, turnZ: -14, scale: 0.84f);
     }
@@ -191,9 +220,11 @@ static class ItemModels
         int glass = kind % 2 == 0 ? 0xe8f6ff : Gold;
         c.At(0, 0, 0, b =>
         {
-            b.Lathe(t => t < 0.12f ? colour * 0.85f : Rgb.Mix(colour, Rgb.White, 0.25f * t), 16, (0, -0.92f), (0.44f, -0.9f), (0.5f, -0.7f), (0.5f, -0.1f),
-                (0.42f, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f)).Turned(glass, (0.2f, 0.6f), (0.25f, 0.64f), (0.25f, 0.8f), (0.18f, 0.86f), (0, 0.87f));
-            b.Turned(kind % 2 == 0 ? White : Gold, (0.515f, -0.62f), (0.515f, -0.12f)).At(0, -0.37f, 0.5f, s => s.Cushion(colour, 0.06f, Clay.Star(0.2f, 0.1f), 0.5f));
+            b.Lathe(t => t < 0.12f ? colour * 0.85f : Rgb.Mix(colour, Rgb.White, 0.25f * t), 16,
+                (0, -0.92f), (0.44f, -0.9f), (0.5f, -0.7f), (0.5f, -0.1f), (0.42f, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f))
+                .Turned(glass, (0.2f, 0.6f), (0.25f, 0.64f), (0.25f, 0.8f), (0.18f, 0.86f), (0, 0.87f));
+            b.Turned(kind % 2 == 0 ? White : Gold, (0.515f, -0.62f), (0.515f, -0.12f))
+                .At(0, -0.37f, 0.5f, s => s.Cushion(colour, 0.06f, Clay.Star(0.2f, 0.1f), 0.5f));
             for (int i = 0; i < 5; i++) b.Ball(0.5f * (Hash(i) - 0.5f), 0.1f + 0.12f * i, 0.4f - 0.06f * i, 0.05f, 0.05f, 0.03f, White, 7);
         }, turnZ: -12);
     }

@@ -104,7 +104,8 @@ static partial class PartnerPictures
     static Photograph Haircut(int item, int partner)
     {
         return (size, room) => Photo.Take(studio =>
-            Stand(studio, PersonLook.Of(partner).Plan.Neck + 0.22f, person => PartnerBlueprints.BuildDressed(person, partner, item / 100 * 100 + 1, item))
+            Stand(studio, PersonLook.Of(partner).Plan.Neck + 0.22f,
+                person => PartnerBlueprints.BuildDressed(person, partner, item / 100 * 100 + 1, item))
             .Rehearse(Acting.Face(Eyes.Blink, Lips.Smile), 0), size, size, 0.66f * room, right: 215, up: 5);
     }
 

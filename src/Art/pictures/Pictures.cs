@@ -218,9 +218,9 @@ static class Pictures
                 for (int x = 0; x < size; x++)
                 {
                     int at = y * size + x, cover = Cover(at);
-                    if (cover < 13 || x > 0 && x < size - 1 && y > 0 && y < size - 1
-                        && (Cover(at - 1) & Cover(at + 1) & Cover(at - size) & Cover(at + size)) == 255)
-                        continue;
+                    if (cover < 13) continue;                        // too faint to be seen
+                    bool hasNeighbours = x > 0 && x < size - 1 && y > 0 && y < size - 1;
+                    if (hasNeighbours && (Cover(at - 1) & Cover(at + 1) & Cover(at - size) & Cover(at + size)) == 255) continue;
                     int left = Math.Max(0, x - radius), right = Math.Min(size - 1, x + radius);
                     for (int j = Math.Max(top, y - radius); j <= Math.Min(bottom - 1, y + radius); j++)
                         for (int i = left, from = (j - y + radius) * side - x + radius; i <= right; i++)

@@ -27,7 +27,8 @@ static class Tanks
             c.Turned(0xd99a4a, (0.62f, 0.62f), (0, 0.64f))
                 .At(0, -0.08f, 0.8f, w => w.Cushion(Gold, 0.12f, Clay.Round(0.42f), 0.3f).At(0, 0, 0.08f, g => g.Cushion(Light, 0.08f, Clay.Round(0.32f), 0.3f)))
                 .At(0.02f, -0.08f, 0.98f, Fish, scale: 0.5f);
-            c.Ball(0.3f, 0.74f, 0.2f, 0.16f, 0.1f, 0.16f, White, 10).Tube(White, 0.03f, 0.03f, V(0.3f, 0.78f, 0.2f), V(0.62f, 0.8f, 0.4f), V(0.66f, 0.45f, 0.58f))
+            c.Ball(0.3f, 0.74f, 0.2f, 0.16f, 0.1f, 0.16f, White, 10)
+                .Tube(White, 0.03f, 0.03f, V(0.3f, 0.78f, 0.2f), V(0.62f, 0.8f, 0.4f), V(0.66f, 0.45f, 0.58f))
                 .Box(0.66f, 0.34f, 0.62f, 0.2f, 0.24f, 0.04f, 0.02f, 0xff5a5f);
         },
         // the bathtub, on feet and with a tap
@@ -40,9 +41,11 @@ static class Tanks
                 return V(r * cos, -0.62f + 0.82f * u, 0.62f * r * sin);
             }, (_, _) => White, V(0, 0.3f, 0))
                 .Tube(0xdfe9f7, 0.075f, 0.075f, [.. Enumerable.Range(0, 29).Select(i => i / 28f * MathF.Tau).Select(a => V(MathF.Cos(a), 0.22f, 0.62f * MathF.Sin(a)))]);
-            c.At(0, 0.17f, 0, w => w.Surface(1, 28, (u, v) => V(0.96f * u * MathF.Cos(v * MathF.Tau), 0, 0.58f * u * MathF.Sin(v * MathF.Tau)), (_, _) => Water, V(0, -9)));
+            c.At(0, 0.17f, 0, w => w.Surface(1, 28,
+                (u, v) => V(0.96f * u * MathF.Cos(v * MathF.Tau), 0, 0.58f * u * MathF.Sin(v * MathF.Tau)), (_, _) => Water, V(0, -9)));
             foreach (float x in new[] { -0.55f, 0.55f }) c.Ball(x, -0.74f, 0.25f, 0.14f, 0.18f, 0.14f, Gold, 12);
-            c.Tube(Gold, 0.07f, 0.07f, V(-0.95f, 0.2f), V(-0.95f, 0.74f), V(-0.66f, 0.8f), V(-0.62f, 0.6f)).At(0.2f, 0.42f, 0.2f, Fish, turnZ: 24, scale: 0.85f);
+            c.Tube(Gold, 0.07f, 0.07f, V(-0.95f, 0.2f), V(-0.95f, 0.74f), V(-0.66f, 0.8f), V(-0.62f, 0.6f))
+                .At(0.2f, 0.42f, 0.2f, Fish, turnZ: 24, scale: 0.85f);
             for (int i = 0; i < 6; i++) c.Ball(-0.5f + 0.17f * i, 0.26f + 0.05f * (i % 2), 0.42f - 0.02f * i, 0.11f, 0.11f, 0.11f, 0xeaf8ff, 9);
         },
         // the glass parlour, with pillars and a roof

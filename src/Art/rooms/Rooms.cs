@@ -13,7 +13,7 @@ static class Rooms
     public const float BowlHeight = 0.82f, Back = 2.1f;
     public static readonly Vector3 Bowl = V(0.72f, BowlHeight, -0.1f);
 
-    const float Strip = 0.25f;                                       // the height at which the colour of a wall may change, and its multiples
+    const float Strip = 0.25f;                                       // the colour of a wall may change at each multiple of this height
     // Half the room's width, its height, and where it ends behind the viewer, who steps back when a sheet covers a part of the window.
     const float Half = 2.3f, Tall = 3.25f, Front = -9;
 
@@ -45,7 +45,7 @@ static class Rooms
     /// <summary>Lets the lamps of a room swell and fade.</summary>
     sealed class Flicker : Component
     {
-        const double Seconds = 1.6;
+        const double Seconds = 1.6;                                  // from the faintest to the brightest
         const float Least = -0.25f, Most = 0.75f;                    // how much of their light is taken away or added
 
         protected override void OnUpdate() =>

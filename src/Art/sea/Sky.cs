@@ -142,7 +142,8 @@ static class Sky
         float size = night ? 60 : 95;
         Card(clay, MathF.Atan2(sun.X, sun.Z), MathF.Asin(sun.Y), size, size, night ? SkyPaint.Moon : SkyPaint.Sun, hour.SunColour, 0);
         // From the farthest to the nearest, as each is drawn over those before it.
-        for (int i = 0; i < 7; i++) Card(clay, (i + 0.6f * Hash(i, 60 + seed)) * MathF.Tau / 7, 0.35f + 0.3f * Hash(i, 61), 190, 80, SkyPaint.Veils[i % 2], hour.Cloud, 0.1f);
+        for (int i = 0; i < 7; i++)
+            Card(clay, (i + 0.6f * Hash(i, 60 + seed)) * MathF.Tau / 7, 0.35f + 0.3f * Hash(i, 61), 190, 80, SkyPaint.Veils[i % 2], hour.Cloud, 0.1f);
         for (int i = 0; i < 12; i++) Heap(i + 0.5f * Hash(i, 62 + seed), 12, 0.012f + 0.02f * Hash(i, 63), 70 + 50 * Hash(i, 64), 0.42f, 0.55f, i);
         for (int i = 0; i < 9; i++) Heap(i + 0.6f * Hash(i, 65 + seed), 9, 0.12f + 0.2f * Hash(i, 66), 50 + 65 * Hash(i, 67), 0.55f, 0.12f, i + 1);
         return clay.Build();
@@ -159,8 +160,9 @@ static class Sky
     {
         const float far = Far * 0.9f;
         var (sin, cos) = MathF.SinCos(around);
-        clay.Net(2, 2, (i, j) => new Clay.Corner(V(sin, 0, cos) * (far * MathF.Cos(up)) + V(0, far * MathF.Sin(up)) + V(cos, 0, -sin) * ((j - 0.5f) * wide)
-            + V(-sin * MathF.Sin(up), MathF.Cos(up), -cos * MathF.Sin(up)) * ((0.5f - i) * tall), V(-sin, 0, -cos), colour,
-            new(part.X + part.W * (mirrored ? 1 - j : j), part.Y + part.H * i), haze), sheet: true);
+        clay.Net(2, 2, (i, j) => new Clay.Corner(
+            V(sin, 0, cos) * (far * MathF.Cos(up)) + V(0, far * MathF.Sin(up)) + V(cos, 0, -sin) * ((j - 0.5f) * wide)
+                + V(-sin * MathF.Sin(up), MathF.Cos(up), -cos * MathF.Sin(up)) * ((0.5f - i) * tall),
+            V(-sin, 0, -cos), colour, new(part.X + part.W * (mirrored ? 1 - j : j), part.Y + part.H * i), haze), sheet: true);
     }
 }

@@ -10,6 +10,7 @@ namespace Brinecast.Art;
 /// </summary>
 static class SkyPaint
 {
+    // Pixels: the size of the texture, and the width and height of a cloud in it. Sun and moon are as wide as they are high.
     const int Width = 1024, Height = 1024, Cell = 512, Low = 256;
 
     /// <summary>A part of the texture: left, top, width and height, each from 0 to 1.</summary>

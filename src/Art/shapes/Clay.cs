@@ -156,9 +156,10 @@ public sealed class Clay(float detail = 1, float unit = 1)
 
         void Add(int x, int y, int z)
         {
+            // A shape with more corners than a ushort can count ends in an error here.
             _triangles.Add(checked((ushort)x));
-            _triangles.Add((ushort)y);
-            _triangles.Add((ushort)z);
+            _triangles.Add(checked((ushort)y));
+            _triangles.Add(checked((ushort)z));
         }
     }
 

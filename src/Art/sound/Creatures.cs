@@ -46,7 +46,7 @@ static class Creatures
     public static Wave Gulls()
     {
         const float Seconds = 19;
-        (float At, int Calls, float Pitch, float Far)[] talk =
+        (float At, int Calls, float Pitch, float Near)[] talk =
         [
             (1, 4, 1, .5f), (5.2f, 2, 1.12f, .3f), (7, 6, .95f, 1), (12.3f, 3, 1.15f, .35f), (14, 2, 1, .7f),
         ];

@@ -95,23 +95,28 @@ static class Effects
             .Decay(seconds * 1.2f, .01f);
 
     static Wave Wood(int note, float ring = .12f) =>
-        Wave.Struck(ring + .02f, Score.Hertz(note), (1, .9f, ring), (2.57f, .35f, ring * .5f), (4.95f, .12f, ring * .25f)).Add(Wave.Noise(.006f).High(2500).Decay(.005f, 0), 0, .25f);
+        Wave.Struck(ring + .02f, Score.Hertz(note), (1, .9f, ring), (2.57f, .35f, ring * .5f), (4.95f, .12f, ring * .25f))
+            .Add(Wave.Noise(.006f).High(2500).Decay(.005f, 0), 0, .25f);
 
     static Wave Whoosh(float seconds, float from, float to) =>
         Wave.Noise(seconds, 6).Band(Wave.Glide(from, to, seconds), 1.4f).Envelope((0, 0), (seconds * .55f, 1), (seconds, 0)).Gain(1.8f);
 
     static Wave Pop(float from, float to) => Wave.Tone(.14f, Wave.Glide(from, to, .07f)).Decay(.16f, .003f);
 
-    static Wave Punch(float ring) => Wave.Silence(ring + .1f).Add(Instruments.Kick()).Add(Wave.Noise(.1f, 2).Band(900, .7f).Decay(.08f, .001f), 0, .9f).Fade(0, .05f);
+    static Wave Punch(float ring) =>
+        Wave.Silence(ring + .1f).Add(Instruments.Kick()).Add(Wave.Noise(.1f, 2).Band(900, .7f).Decay(.08f, .001f), 0, .9f).Fade(0, .05f);
 
     static Wave Fall(float seconds) =>
-        Wave.Tone(seconds, t => Wave.Glide(330, 150, seconds)(t) * (1 + .03f * MathF.Sin(t * 50)), Cycle.Square(300)).Low(1300).Envelope((0, 0), (.01f, 1), (seconds * .6f, .6f), (seconds, 0));
+        Wave.Tone(seconds, t => Wave.Glide(330, 150, seconds)(t) * (1 + .03f * MathF.Sin(t * 50)), Cycle.Square(300))
+            .Low(1300)
+            .Envelope((0, 0), (.01f, 1), (seconds * .6f, .6f), (seconds, 0));
 
     static Wave Sparkle(float seconds)
     {
         var random = new Random(12);
         int[] scale = [96, 98, 100, 103, 105, 108, 110, 112];
-        return Wave.Series(seconds, Enumerable.Range(0, 14).Select(i => i * (seconds - .25f) / 14), i => Wave.Struck(.25f, Score.Hertz(scale[random.Next(8)]), (1, 1 - i / 18f, .25f)));
+        return Wave.Series(seconds, Enumerable.Range(0, 14).Select(i => i * (seconds - .25f) / 14),
+            i => Wave.Struck(.25f, Score.Hertz(scale[random.Next(8)]), (1, 1 - i / 18f, .25f)));
     }
 
     static Wave Coins(float seconds, int count)

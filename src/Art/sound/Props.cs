@@ -38,8 +38,9 @@ static class Props
     /// <summary>Cloth against cloth, and two heartbeats.</summary>
     public static Wave Hug() =>
         Wave.Silence(1.2f)
-            .Add(Wave.Noise(.5f, 71).Band(t => 900 + 500 * MathF.Sin(t * 25), .8f).Envelope((0, 0), (.12f, 1), (.22f, .4f), (.32f, .8f), (.5f, 0)), 0,
-                .9f)
+            .Add(Wave.Noise(.5f, 71)
+                .Band(t => 900 + 500 * MathF.Sin(t * 25), .8f)
+                .Envelope((0, 0), (.12f, 1), (.22f, .4f), (.32f, .8f), (.5f, 0)), 0, .9f)
             .Add(Wave.Series(.8f, [0, .18f], _ => Wave.Tone(.2f, Wave.Glide(95, 55, .12f)).Decay(.2f, .008f)), .42f, 1.2f)
             .Add(Wave.Series(.7f, [0, .1f], i => Instruments.Marimba(Score.Hertz(72 + 5 * i), 1)), .5f, .25f).Fade(0, .1f);
 

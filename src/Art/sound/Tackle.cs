@@ -23,8 +23,9 @@ static class Tackle
 
     public static Wave Throw() =>
         Wave.Silence(1.1f)
-            .Add(Wave.Noise(.45f, 53).Band(t => 350 + 2300 * MathF.Exp(-MathF.Pow((t - .2f) / .09f, 2)), 1.6f).Envelope((0, 0), (.2f, 1), (.45f, 0)),
-                0, 2.2f)
+            .Add(Wave.Noise(.45f, 53)
+                .Band(t => 350 + 2300 * MathF.Exp(-MathF.Pow((t - .2f) / .09f, 2)), 1.6f)
+                .Envelope((0, 0), (.2f, 1), (.45f, 0)), 0, 2.2f)
             .Add(Wave.Noise(.9f, 54).Band(Wave.Glide(4200, 2000, .8f), 5).Envelope((0, 0), (.08f, 1), (.85f, 0)), .2f, .6f);
 
     /// <summary>The rod bends: the line creaks and the rod groans.</summary>

@@ -124,5 +124,6 @@ static class Voice
         }
     }
 
-    static Wave Kiss() => Wave.Tone(.06f, Wave.Glide(700, 2400, .05f)).Envelope((0, 0), (.04f, .5f), (.06f, 0)).Add(Wave.Noise(.05f, 92).Band(2600, 2).Decay(.04f, .001f), .01f, 1.2f);
+    static Wave Kiss() => Wave.Tone(.06f, Wave.Glide(700, 2400, .05f)).Envelope((0, 0), (.04f, .5f), (.06f, 0))
+        .Add(Wave.Noise(.05f, 92).Band(2600, 2).Decay(.04f, .001f), .01f, 1.2f);
 }

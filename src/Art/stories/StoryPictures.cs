@@ -22,12 +22,17 @@ static class StoryPictures
 
     static readonly Dictionary<int, Leap> Leaps = new()
     {
-        [501] = new("MarmaladeGrouper", 3, HasMail: true), [502] = new("GrandfatherCod", 3, Nose: 14),
+        [501] = new("MarmaladeGrouper", 3, HasMail: true),
+        [502] = new("GrandfatherCod", 3, Nose: 14),
         [503] = new("ChandelierLionfish", 3, HasMail: true),
-        [504] = new("SiestaRay", 4, Nose: -35, Turn: 140, Height: 3.3f, Roll: -30), [505] = new("AdmiralWrasse", 3, HasMail: true),
+        [504] = new("SiestaRay", 4, Nose: -35, Turn: 140, Height: 3.3f, Roll: -30),
+        [505] = new("AdmiralWrasse", 3, HasMail: true),
         [506] = new("PiccoloTuna", 3.4f, HasMail: true),
-        [507] = new("OrganGrouper", 3.2f), [508] = new("PillowHalibut", 3.2f, HasMail: true), [509] = new("EmberMarlin", 3.3f, HasMail: true),
-        [510] = new("MoonmilkOarfish", 3.9f, HasMail: true), [511] = new("ButterWhale", 3.6f, HasMail: true),
+        [507] = new("OrganGrouper", 3.2f),
+        [508] = new("PillowHalibut", 3.2f, HasMail: true),
+        [509] = new("EmberMarlin", 3.3f, HasMail: true),
+        [510] = new("MoonmilkOarfish", 3.9f, HasMail: true),
+        [511] = new("ButterWhale", 3.6f, HasMail: true),
     };
 
     public static void Register(string pool) => Blueprints.RegisterFolder(pool + "Story", name =>

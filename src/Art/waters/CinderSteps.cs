@@ -28,11 +28,12 @@ static class CinderSteps
         }, (u, v) => Rgb.Mix(Black, Grey, 0.5f + 0.5f * MathF.Sin(v * 44 + 3 * MathF.Sin(u * 7))), V(x, 0, z));
         s.Lights.At(x, 20.2f, z, l => l.Turned(0xffc04a, (4.9f, 0), (0, 0.5f)));
         foreach (var (from, bend, length) in new[] { (-1.9f, 2.2f, 0.75f), (-1.25f, -1.6f, 0.5f), (-2.6f, 1, 0.35f) })
-            s.Lights.Tube(t => Rgb.Mix(0xffd04a, 0xff5a2e, t), t => 0.75f - 0.3f * t, [.. Enumerable.Range(0, 9).Select(i => i / 8f * length).Select(u =>
-            {
-                float a = from + 0.1f * MathF.Sin(u * 9) * bend, r = 5.5f + 21 * MathF.Pow(u, 1.7f);
-                return V(x + r * MathF.Cos(a), 21 * (1 - u) - 0.2f, z + r * MathF.Sin(a) * 0.8f);
-            })]);
+            s.Lights.Tube(t => Rgb.Mix(0xffd04a, 0xff5a2e, t), t => 0.75f - 0.3f * t,
+                [.. Enumerable.Range(0, 9).Select(i => i / 8f * length).Select(u =>
+                {
+                    float a = from + 0.1f * MathF.Sin(u * 9) * bend, r = 5.5f + 21 * MathF.Pow(u, 1.7f);
+                    return V(x + r * MathF.Cos(a), 21 * (1 - u) - 0.2f, z + r * MathF.Sin(a) * 0.8f);
+                })]);
         s.Shine(x, 21, z - 4, 12, 0xff7030);
         s.Smoke(x, 21.5f, z, 15, 7, 0xf0e4f4, 9, 0.95f);
 

@@ -137,5 +137,8 @@ static class EdgeOfTheMap
         }
         b.Tube(Red, 0.05f, 0.05f, V(-1.6f, 0.75f, -0.72f), V(1.6f, 0.75f, -0.72f));
     }, (thing, time) =>
-        (thing.LocalPosition, thing.LocalAngles) = (V(x, 0.12f * MathF.Sin(time + x), z), new(0, turn, 7 * MathF.Sin(time * 1.2f + x))));
+    {
+        thing.LocalPosition = V(x, 0.12f * MathF.Sin(time + x), z);
+        thing.LocalAngles = new(0, turn, 7 * MathF.Sin(time * 1.2f + x));
+    });
 }

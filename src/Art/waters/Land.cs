@@ -51,7 +51,8 @@ static class Land
             if (u > 0.82f)                                           // the top is a dome
             {
                 float up = (u - 0.82f) / 0.18f;
-                (round, y) = (MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(up, 2))), 0.82f + 0.18f * MathF.Sin(up * MathF.PI / 2));
+                round = MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(up, 2)));
+                y = 0.82f + 0.18f * MathF.Sin(up * MathF.PI / 2);
             }
             float wide = r * float.Lerp(foot, head, MathF.Min(1, u * 1.2f)) * round
                 * (1 + rough * (Noise(2 * cos + seed * 5 + 9, 2 * sin + 9 + y * 2.6f) - 0.5f) * 2 + 0.06f * MathF.Sin(y * 26 + seed));
@@ -116,7 +117,8 @@ static class Land
         for (int i = 0; i < rows; i++)
             for (int j = 0; j < columns; j++)
             {
-                var (row, column, patch) = (i, j, colour(i, j));
+                int row = i, column = j;
+                var patch = colour(i, j);
                 c.Surface(1, 1, (u, v) => point((row + u) / rows, (column + v) / columns), (_, _) => patch, inner, sheet);
             }
         return c;

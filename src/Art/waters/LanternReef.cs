@@ -42,7 +42,7 @@ static class LanternReef
         }
     }
 
-    /// <summary>A tree of coral: branches that fork three times, with a lamp or two among them.</summary>
+    /// <summary>A tree of coral: branches that fork twice, with two or three lamps at their ends.</summary>
     static void Tree(Scenery s, float x, float z, float size, Rgb colour, int seed)
     {
         var lamps = new List<Vector3>();

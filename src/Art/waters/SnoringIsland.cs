@@ -66,7 +66,9 @@ static class SnoringIsland
         for (int i = 0; i < rows; i++)
             for (int j = 0; j < columns; j++)
             {
-                var (row, column, patch) = (i, j, i is 0 or rows - 1 || j is 0 or columns - 1 ? White : cloth[(i * 3 + j * 5) % cloth.Length]);
+                int row = i, column = j;
+                bool isHem = i is 0 or rows - 1 || j is 0 or columns - 1;
+                var patch = isHem ? White : cloth[(i * 3 + j * 5) % cloth.Length];
                 c.Surface(2, 2, (u, v) => At(-MathF.Cos((column + v) / columns * MathF.PI), -MathF.Cos((row + u) / rows * MathF.PI)),
                     (_, _) => patch, V(0, -20, 0));
             }
@@ -99,7 +101,8 @@ static class SnoringIsland
             c.Tube(White, 0.26f, 0.26f, V(-0.9f, 1), V(0.9f, 1), V(0.9f, 0.96f), V(-0.9f, -0.96f), V(-0.9f, -1), V(0.9f, -1)), (thing, time) =>
     {
         float t = (time * 0.13f + phase) % 1;
-        (thing.LocalPosition, thing.LocalScale, thing.LocalAngles) = (mouth + V(1.5f * MathF.Sin(t * 7) + 6 * t, 9 * t),
-            new(0.35f + 1.1f * t * MathF.Min(1, (1 - t) * 5)), new(0, 0, 12 * MathF.Sin(t * 9)));
+        thing.LocalPosition = mouth + V(1.5f * MathF.Sin(t * 7) + 6 * t, 9 * t);
+        thing.LocalScale = new(0.35f + 1.1f * t * MathF.Min(1, (1 - t) * 5));
+        thing.LocalAngles = new(0, 0, 12 * MathF.Sin(t * 9));
     });
 }

@@ -87,6 +87,8 @@ static class WhistlingChannel
             r => r.Ball(-0.22f, 0, 0, 0.24f, 0.14f, 0.06f, i % 2 == 0 ? one : other, 6)
                 .Ball(0.22f, 0, 0, 0.24f, 0.14f, 0.06f, i % 2 == 0 ? one : other, 6));
     }, (thing, time) =>
-        (thing.LocalPosition, thing.LocalAngles) = (at + V(1.4f * MathF.Sin(time * 0.5f + phase), 0.8f * MathF.Sin(time * 0.9f + phase)),
-        new(0, 0, 14 + 12 * MathF.Sin(time * 0.7f + phase))));
+    {
+        thing.LocalPosition = at + V(1.4f * MathF.Sin(time * 0.5f + phase), 0.8f * MathF.Sin(time * 0.9f + phase));
+        thing.LocalAngles = new(0, 0, 14 + 12 * MathF.Sin(time * 0.7f + phase));
+    });
 }

@@ -11,16 +11,15 @@ static class Worlds
 {
     static readonly Dictionary<int, Action<Scenery>> Waters = new()
     {
-        [500] = OldPier.Build, [501] = BreakfastBay.Build, [502] = MittenShoals.Build, [503] = LanternReef.Build, [504] = HammockLagoon.Build,
-        [505] = ButtonIsles.Build,
-        [506] = WhistlingChannel.Build, [507] = KelpCathedral.Build, [508] = SnoringIsland.Build, [509] = CinderSteps.Build,
-        [510] = MoonmilkDeep.Build,
-        [511] = IceboxNarrows.Build, [512] = ThursdayTrench.Build, [513] = EdgeOfTheMap.Build,
+        [500] = OldPier.Build, [501] = BreakfastBay.Build, [502] = MittenShoals.Build, [503] = LanternReef.Build,
+        [504] = HammockLagoon.Build, [505] = ButtonIsles.Build, [506] = WhistlingChannel.Build, [507] = KelpCathedral.Build,
+        [508] = SnoringIsland.Build, [509] = CinderSteps.Build, [510] = MoonmilkDeep.Build, [511] = IceboxNarrows.Build,
+        [512] = ThursdayTrench.Build, [513] = EdgeOfTheMap.Build,
     };
 
     static readonly Dictionary<int, (Action<SceneObject> Build, Vector3 Lighthouse)> Made = [];
 
-    /// <summary>Builds the water of a stage. One without a water of its own gets a few islands.</summary>
+    /// <summary>Builds the water of a stage. A stage that has none here gets a few islands.</summary>
     public static void Build(SceneObject world, int stage)
     {
         if (!Made.TryGetValue(stage, out var made))
