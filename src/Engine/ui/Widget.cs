@@ -52,7 +52,16 @@ public class Widget : Component, IFadeable
     public bool Touchable { get; set; } = true;
 
     /// <summary>Takes all touches in place of its descendants, and does nothing with them.</summary>
-    public bool Frozen { get; set; }
+    public bool Frozen
+    {
+        get => Time.RealNow < _frozenUntil;
+        set => _frozenUntil = value ? double.PositiveInfinity : 0;
+    }
+
+    /// <summary>Freezes the widget for some seconds of real time. When it is frozen for longer already, nothing changes.</summary>
+    public void FreezeFor(float seconds) => _frozenUntil = Math.Max(_frozenUntil, Time.RealNow + seconds);
+
+    double _frozenUntil;                                             // in real time
 
     /// <summary>Takes the touches that land on it, so that nothing behind it gets them.</summary>
     public bool Solid { get; set; }

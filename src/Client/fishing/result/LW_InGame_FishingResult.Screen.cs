@@ -28,7 +28,6 @@ partial class LW_InGame_FishingResult
     Routine? marks;
     int retryCostIndex, retryCost;
     bool isEnjoy;                                        // the player only looks at the fish
-    double choiceTime;                                   // the real time from which on a tap counts as a choice
 
     static string UnitName => Data.distanceUnitType.ToString();
     static string CupText(string key) => CV_Localization.GetText(key, eTextCategory.MasterCup);
@@ -102,14 +101,12 @@ partial class LW_InGame_FishingResult
     // After a cup's fish nothing is blocked, as there is nothing to choose but the next cast.
     public void DelayChoice(float seconds)
     {
-        choiceTime = Data.IsCupPlay ? 0 : Math.Max(choiceTime, Time.RealNow + seconds);
-        resultButtons.Frozen = Time.RealNow < choiceTime;            // at once: the next tap comes before the next update
+        if (!Data.IsCupPlay) resultButtons.FreezeFor(seconds);
     }
 
     // The fish turns on the line, so that it is seen from all sides.
     protected override void OnUpdate()
     {
-        resultButtons.Frozen = Time.RealNow < choiceTime;
         if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish)
             fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
     }

@@ -37,7 +37,6 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     PixelPicture _lastPicture = null!;
     Routine? _sceneChange;
     int _openings;                                                   // how many views and scenes are being opened at this moment
-    double _turnEnd;                                                 // when pages take touches again
 
     public Func<string, ViewController>? OnUiSpawn;
     public Action<ViewController>? OnUiDespawn;
@@ -144,9 +143,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
     // When the page changes, no page takes touches for a moment, or the second half of a double click would reach the new one.
     void TurnPage()
     {
-        if (IsChangingScene) return;
-        _pageGroup.Frozen = true;
-        _turnEnd = Time.RealNow + TurnTime;
+        if (!IsChangingScene) _pageGroup.FreezeFor(TurnTime);
     }
 
     // Hides the pages that another one covers. It waits until the other one really covers them, or the scene behind would flash up in between.
@@ -214,7 +211,6 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         if (Input.Current.Back.Began) ProcessBackKey();
         if (Input.Current.Text.Contains('\n') && Stage.Current.Focus == null && Top is { Frozen: false } top) top.OnEnterKey();
         HideCoveredPages();
-        if (Time.RealNow >= _turnEnd) _pageGroup.Frozen = false;
     }
 
     public void ProcessBackKey()
