@@ -40,6 +40,16 @@ public sealed class ItemSlot : View
         _set.Active = item.isEquipment && CV_DataManager.Instance.itemData.CheckItemSet(item.itemSetType);
     }
 
+    // Shows one thing in each slot, and hides the slots that are left over.
+    public static void ShowAll(List<ItemSlot> slots, List<ItemAmount> things)
+    {
+        foreach (var (i, slot) in slots.Index())
+        {
+            slot.Active = i < things.Count;
+            if (slot.Active) slot.Show(things[i].Index, things[i].Count);
+        }
+    }
+
     public void OpenCard()
     {
         CV_Sound.Instance.PlayUiButtonSound();

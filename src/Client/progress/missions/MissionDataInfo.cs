@@ -22,6 +22,7 @@ public class MissionDataInfo
     public bool HasStory => missionType is eMissionType.Stage or eMissionType.Sudden;
     public string Title => TableExtension.GetMissionTitle(missionIndex);
     public string Progress => $"{Math.Min(nowCount, target_count)} / {target_count}";
+    public IEnumerable<ItemAmount> Rewards => rewardIndex.Zip(rewardCount, (index, count) => new ItemAmount(index, count));
     public string Tally => $"({nowCount} / {target_count})";
 
     // The place in a list: rewards first, then what is under way, what waits, and what is done.

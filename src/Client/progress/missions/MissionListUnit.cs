@@ -26,11 +26,7 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
         _card.Frame = isEarned ? "card-ready" : "card";
         _done.Active = mission.missionStatus == eMissionStatus.Complete;
         _secret.Active = isSecret;
-        for (int i = 0; i < _rewards.Count; i++)
-        {
-            _rewards[i].Active = i < mission.rewardIndex.Length;
-            if (_rewards[i].Active) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
-        }
+        ItemSlot.ShowAll(_rewards, [.. mission.Rewards]);
     }
 
     public override void ShowSample() => Shown = MissionDataInfo.From(new() { mission_idx = 30504, state = 2, count = 2 }, 0)!;

@@ -7,12 +7,7 @@ public sealed class Popup_DailyCompleteReward : PopupViewController
 {
     readonly ScrollList rewardList;
 
-    public void Open(MissionDataInfo mission) => rewardList.Show(
-    [
-        .. mission.rewardIndex
-            .Zip(mission.rewardCount, (index, count) => new ItemAmount(index, count))
-            .Where(reward => reward.Count > 0),
-    ]);
+    public void Open(MissionDataInfo mission) => rewardList.Show([.. mission.Rewards.Where(reward => reward.Count > 0)]);
 
     public override bool IsCloseableAsBackKey() => false;
 

@@ -28,11 +28,7 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
         _iconGift.Active = isGift;
         _iconUnlock.Active = !isGift;
         _pictures.Active = gains.Count > 0;
-        for (int i = 0; i < _gains.Count; i++)
-        {
-            _gains[i].Active = i < gains.Count;
-            if (_gains[i].Active) _gains[i].Show(gains[i].Index, gains[i].Count);
-        }
+        ItemSlot.ShowAll(_gains, gains);
         _messageText.Text = message;
         Next = then;
         CV_Sound.Instance.PlayEffect(eSound.FX_Pop_Reward);

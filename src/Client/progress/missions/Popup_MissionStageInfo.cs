@@ -28,11 +28,7 @@ public sealed class Popup_MissionStageInfo : PopupViewController
         Text_Info.Text = TableExtension.GetMissionInfo(mission.missionIndex);
         Text_Progress.Text = mission.Tally;
         _bar.Value = (float)mission.nowCount / mission.target_count;
-        for (int i = 0; i < _rewards.Count; i++)
-        {
-            _rewards[i].Active = i < mission.rewardIndex.Length;
-            if (_rewards[i].Active) _rewards[i].Show(mission.rewardIndex[i], mission.rewardCount[i]);
-        }
+        ItemSlot.ShowAll(_rewards, [.. mission.Rewards]);
         for (int i = 0; i < statusObjs.Count; i++) statusObjs[i].Active = i == (int)mission.missionStatus;
         storyBtnParent.Active = mission.missionStatus is eMissionStatus.Progress or eMissionStatus.Complete;
         btnEndStory.Interactable = mission.missionStatus == eMissionStatus.Complete;
