@@ -2,7 +2,7 @@ namespace Brinecast.Tests;
 
 static class Faults
 {
-    /// <summary>Fails if there are faults, and reports all of them, a line each. Assert.Empty would cut its report off after a few letters.</summary>
+    /// <summary>Fails if there are faults, and reports all of them, a line each. Assert.Empty would only show how the first five begin.</summary>
     public static void None(IEnumerable<string> faults)
     {
         var all = faults.ToList();

@@ -3,9 +3,9 @@ using Brinecast.Engine;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Tells the engine which code builds the model or picture that the game asks for by name. Nothing is loaded from files: models are put together
-/// with <see cref="Clay"/>, people move as <see cref="MotionTexts"/> says, most pictures are photographs of models (<see cref="Pictures"/>), and
-/// sounds are made by the <see cref="SoundBook"/>.
+/// Tells the engine which code builds the model or picture that the game asks for by name. All art but hand-drawn pictures is made by code: models
+/// are put together with <see cref="Clay"/>, people move as <see cref="MotionTexts"/> says, most pictures are photographs of models
+/// (<see cref="Pictures"/>), and sounds are made by the <see cref="SoundBook"/>.
 /// </summary>
 public static class ArtBook
 {

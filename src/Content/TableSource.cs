@@ -20,8 +20,8 @@ public static partial class TableSource
         }
     }
 
-    // The Shop table has the same products as ProductList, but sorted by the kind of goods instead of the shop's shelves. Gear on the shelf of
-    // supplies counts as items.
+    // The Shop table has the same products as ProductList in the same order, each with a kind of goods instead of a shelf. Gear, which the shop
+    // sells as supplies, counts as items there.
     static string ShopOf(string products)
     {
         var rows = products.Split('\n').Select(line => line.Split('\t')).ToList();

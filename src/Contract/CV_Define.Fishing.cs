@@ -4,7 +4,7 @@ namespace Brinecast.Contract;
 public static partial class CV_Define
 {
     public const int CAST_PIN_MOVE_SPEED = 100;          // degrees a second at which each of the two rings turns
-    public const int BRAKE_PIN_MOVE_SPEED = 250;         // a second; the pin goes from -100 to 100 and back
+    public const int BRAKE_PIN_MOVE_SPEED = 250;         // how far the pin moves in a second; it goes from -100 to 100 and back
     public const float CASTINT_TIME = 3;                 // seconds for which the lure flies
     public const float CALCULATE_CASTING_FISH_POS_FOR_DISTANCE = 2.5f;       // metres of line for one unit of the scene
     public const float MIN_BITING_TIME = 1, MAX_BITING_TIME = 4;     // seconds until a fish bites

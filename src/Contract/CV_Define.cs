@@ -7,6 +7,7 @@ public static partial class CV_Define
         ["Korean", "English", "Chinese (Traditional)", "Japanese", "French (France)", "German", "Indonesian", "Chinese (Simplified)"];
     public static readonly string[] aLanguageName = ["한국어", "English", "繁體字", "日本語", "français", "Deutsch", "Bahasa Indonesia", "简体字"];
 
+    // Settings for this computer. CV_PlayerPrefs.DeletePlayer has to name each of them, or it is lost when the player's data is deleted.
     public const string KEY_SETTING_SOUND = nameof(KEY_SETTING_SOUND);
     public const string KEY_SETTING_SOUND_BGM = nameof(KEY_SETTING_SOUND_BGM);
     public const string KEY_SETTING_SOUND_EFFECT = nameof(KEY_SETTING_SOUND_EFFECT);
@@ -14,6 +15,7 @@ public static partial class CV_Define
     public const string KEY_SETTING_PUSH = nameof(KEY_SETTING_PUSH);
     public const string KEY_SETTING_LANGUAGE = nameof(KEY_SETTING_LANGUAGE);
     public const string KEY_SETTING_UNIT_TYPE = nameof(KEY_SETTING_UNIT_TYPE);
+
     public const string KEY_AGREE = nameof(KEY_AGREE);
     public const string KEY_LAST_PLAY_STAGE_LIST_INDEX = nameof(KEY_LAST_PLAY_STAGE_LIST_INDEX);
     public const string KEY_PLAYER_SELECT_WATCH_INDEX = nameof(KEY_PLAYER_SELECT_WATCH_INDEX);

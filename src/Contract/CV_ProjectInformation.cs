@@ -8,10 +8,11 @@ public sealed class CV_ProjectInformation
     public string BundleVersion { get; init; } = "0.0.0";
     public int BundleCode { get; init; } = 1;
     public int ServerType { get; init; }                // 0 Develop, 1 QA, 2 Live
+    // To play takes a server. A mode without one is for looking at single screens.
     public CV_Enum.eNetworkMode NetworkMode { get; init; } = CV_Enum.eNetworkMode.Only_Server;
     public bool IsOBT { get; init; }                    // open beta: accounts don't last, so players can't rename themselves or connect a platform
     public bool IsNewFishCatchCamera { get; init; }     // the camera flies to a caught fish, in place of watching it from the boat
-    public bool OpensAllContents { get; init; }         // nothing waits for the player's level
+    public bool OpensAllContents { get; init; }         // trips, trades, the grade shop and the cups don't wait for the player's level
     public bool IsTutorialTest { get; init; }           // for writers of lessons: the server isn't told of those done before the lobby is loaded
     public bool CheatUseLocalMissionData { get; init; } // for writers of mission stories: a login brings made-up missions
     public int StartMissionStoryMissionIndex { get; init; }     // of the made-up stage missions, those before this one are done
@@ -22,7 +23,8 @@ public sealed class CV_ProjectInformation
     public string SupportUrlKorean { get; init; } = "";
     public string FanPageUrl { get; init; } = "";
     public string PrivacyUrl { get; init; } = "";       // more about the privacy policy
-    public string ContentUrl { get; init; } = "";       // folder with the tables and texts of each version, for servers that have none themselves
+    // Where each version has a folder with its tables and texts, for servers that have none themselves. It has to end with "/".
+    public string ContentUrl { get; init; } = "";
     public string MoreGamesUrl { get; init; } = "";     // list of the makers' other games
     public string PromotionUrl { get; init; } = "";     // list of the games that the makers recommend at present
     public string DeveloperUrl { get; init; } = "";     // the makers' own page in the store

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-/// <summary>Thrown when the file with what players have can't be read or written. Reason is the system's message, for people to read.</summary>
+/// <summary>Thrown when the progress of players can't be read or kept. Reason tells people why.</summary>
 public sealed class StorageException(string place, string reason, bool isDamaged = false) : IOException($"{place}: {reason}")
 {
     public string Place => place;

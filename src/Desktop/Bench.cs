@@ -9,7 +9,7 @@ namespace Brinecast.Desktop;
 /// <summary>Measures for developers how fast the game starts and draws on this machine, and prints the figures.</summary>
 static class Bench
 {
-    const int Measured = 360;                                        // frames at each place or turn of a play
+    const int Measured = 360;                                        // frames in the lobby, in the aquarium and after a fight
     const int MostFrames = 45 * 240;                                 // in all, for when a play doesn't come to its end
     const int Fewest = 20;                                           // a turn with fewer frames isn't printed
 

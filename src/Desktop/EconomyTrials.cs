@@ -7,7 +7,7 @@ enum Spending { Wise, Reckless, None }
 /// <summary>How a made-up player plays: how often and long a day, how well, and how they spend what they earn. Nobody pays with real money.</summary>
 sealed record Habit(string Name, int Sessions, int MinutesEach, bool IsSkilled = false, Spending Spending = Spending.Wise, bool WatchesVideos = true)
 {
-    public double Catches => IsSkilled ? 1 : 0.8;        // the share of fishes that are landed
+    public double Catches => IsSkilled ? 1 : 0.8;        // the share of fishes that are landed with the usual gear
     public double FightSeconds => IsSkilled ? 20 : 40;
 }
 

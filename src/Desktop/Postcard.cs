@@ -38,7 +38,7 @@ sealed class Postcard : Component
         Gallery.SaveSheet(file, moments.Count, [.. moments]);
         return true;
 
-        // Waits until nothing moves any more, and closes the boxes that have opened.
+        // Gives everything time to come to rest, and closes the boxes that have opened.
         void Settle()
         {
             do host.Run(Settled); while (ClosesBox());

@@ -46,7 +46,7 @@ static class SceneGallery
     static SceneObject Water(int stage)
     {
         var scene = new SceneObject("Water");
-        // The camera stands where it does while the player waits for a bite.
+        // The camera stands about where it does while the player waits for a bite.
         new SceneObject("Camera", scene) { LocalPosition = new(0.36f, 2.72f, -3.6f), LocalAngles = new(11, 4, 0) }
             .AddComponent<Camera>().FieldOfView = 60;
         Put("Map/World_" + stage, default);
@@ -56,7 +56,7 @@ static class SceneGallery
         Put("Object/Gull", new(-1.32f, 0.93f, 2.12f), 150);
         Put("Object/" + new[] { "Wren", "Tamsin", "Barnaby" }[stage % 3], new(1.55f, 0.52f, 0.6f), 215)
             .GetComponent<Animator>()?.Play("w_stand_standby");
-        // One of the water's own fishes: by turns its third, fourth and fifth. A water that has none yet shows one of the water before.
+        // One of the water's own fishes: its third, fourth or fifth, or its only one. A water that has none yet shows one of the water before.
         string kind = TableData.Instance.Fish
             .Last(row => row.Index / 100 <= stage && (row.Index / 100 == 500 || row.Index % 100 == 5 - stage % 3)).Code;
         var fish = Put($"Fish/{kind}", new(0.6f, 1.25f, 6.6f), 0, 2.6f);

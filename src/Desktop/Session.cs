@@ -190,7 +190,7 @@ sealed class Session : IDisposable
         _world.Quit();
     }
 
-    // Agrees to the terms, when nobody is there to do that.
+    // Agrees to the terms in the player's place.
     static void Agree()
     {
         GDPRManager.IsAgreed = true;

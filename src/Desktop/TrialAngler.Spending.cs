@@ -6,8 +6,8 @@ namespace Brinecast.Desktop;
 // How the made-up player spends coins, coral and pearls.
 partial class TrialAngler
 {
-    // Something that the player would like to buy. Buy returns false when that failed: materials for a trade can be missing, and improving
-    // gear can fail.
+    // Something that the player would like to buy. Buy returns false when that wasn't possible, as when a material is missing. Gear that was paid
+    // for and didn't improve counts as bought.
     sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy, bool IsRod = false)
     {
         // The wish with the lowest value is fulfilled first. A rod leads to new waters, so it counts as cheaper than it is.
@@ -41,8 +41,8 @@ partial class TrialAngler
         else if (_habit.Spending == Spending.Reckless) Squander();
     }
 
-    // Equips the best gear of each kind and repairs it. Sells the rest and all capsules, so that the bag has room. When a repair is too expensive,
-    // the player wears the default gear, which never breaks.
+    // Equips the best gear of each kind, and repairs it once it is worn out. Sells the rest and all capsules, so that the bag has room. When a repair
+    // is too expensive, the player wears the default gear, which never breaks.
     void TendGear()
     {
         foreach (var kind in Gear)
@@ -90,7 +90,7 @@ partial class TrialAngler
                 .OrderBy(wish => wish.Reluctance)
                 .TakeWhile(wish => wish.Price < Owned(currency))
                 .Any(wish => wish.Buy())) { }
-        // A currency for which no wish is left is spent on things that can always be bought: coins on pearls, coral on boxes, and pearls on the
+        // A currency that the player doesn't save is spent on things that can always be bought: coins on pearls, coral on boxes, and pearls on the
         // material that better gear needs.
         (int Currency, int Thing)[] endlessThings =
         [

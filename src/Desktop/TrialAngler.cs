@@ -79,7 +79,7 @@ sealed partial class TrialAngler : IDisposable
 
     // ---- fishing ----
 
-    // One cast, with the fight if a fish bites. False when the player has no hooks and can't buy any.
+    // One cast, and the fight with the fish that bites. False when the player has no hooks and can't buy any.
     bool Cast()
     {
         _water = ChooseWater();

@@ -15,7 +15,7 @@ sealed class Account : Belongings
     public DateTime MissionDay;                          // the day on which the daily missions last began
     public Dictionary<string, Attendance> Attendances = [];        // by the id of the permanent board, or that of the event
     public int TutorialStep;                             // the next lesson to be done; 0 is the letter before the first one
-    public List<int> SeenTutorials = [];                 // by eContentsTutorialType
+    public List<int> SeenTutorials = [];                 // numbers of eContentsTutorialType
     public ShopBook Shop = new();
 
     public Dictionary<int, int> BestLengths = [];        // by fish; fish that were never caught are missing
@@ -56,7 +56,7 @@ class Belongings
 
 sealed class Attendance
 {
-    public int Count;                                    // days of this board that were paid
+    public int Count;                                    // days that were paid since the board last began
     public DateTime Day;                                 // the date of the last one
 }
 

@@ -8,8 +8,8 @@ static class Crew
     const int First = 70001;                             // the partner whom every player has from the start
 
     /// <summary>
-    /// Sees to it that the player has a partner, and that one is selected. While the tables lack all partners who are aboard, another one of the
-    /// tables comes along.
+    /// Sees to it that the player has a partner, and that one is selected. When a designer has removed all partners who are aboard from the tables,
+    /// the first one who is still there comes along.
     /// </summary>
     public static void FindCompany(Visit visit)
     {

@@ -111,8 +111,8 @@ public sealed class GameServer : IDisposable
         await http.Response.WriteAsync(build.IsEncrypt ? AES.Encode(reply.Body, build.CryptoIV, build.CryptoKey) : reply.Body);
     }
 
-    // The work runs on another thread. The caller's may be that of the game, which only runs what follows an await between two frames, and would wait
-    // forever.
+    // Runs the work on another thread, and waits for it. On the game's own thread, which may be the caller's, the work would never end: there, what
+    // follows an await only runs between two frames.
     static void Wait(Func<Task> work) => Task.Run(work).GetAwaiter().GetResult();
 
     public void Dispose()

@@ -2,7 +2,7 @@ namespace Brinecast.Server;
 
 static class RandomExtension
 {
-    /// <summary>Draws one of several things, each with a chance in proportion to its weight. Null when there are none.</summary>
+    /// <summary>Draws one of several things, each with a chance in proportion to its weight. Null when none has a weight above 0.</summary>
     public static T? Draw<T>(this Random random, IEnumerable<T> from, Func<T, float> weight) where T : class
     {
         T? chosen = null;

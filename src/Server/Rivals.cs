@@ -4,8 +4,8 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Server;
 
 /// <summary>
-/// The harbour's anglers, who take part in all cups and seasons: six villagers and their many cousins. The number of the cup or season is the seed of
-/// their luck, so that all players see the same results.
+/// The harbour's anglers, who take part in all cups and seasons: six villagers, and many cousins of villagers. The number of the cup or season is the
+/// seed of their luck, so that all players see the same results.
 /// </summary>
 static class Rivals
 {

@@ -2,8 +2,8 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// Things of the player for which the tables have no row can't be shown or used. They are put aside, not deleted, as the row may only be misspelt:
-// nothing else on the server sees them, and they come back as soon as the tables have their row again.
+// Things of the player for which the tables have no row can't be shown or used. They are put aside, not deleted, as the row may only be misspelt. The
+// game goes on without them, and they come back as soon as the tables have their row again.
 sealed partial class Visit
 {
     // Gives the field that tells whether a thing is worn or chosen.

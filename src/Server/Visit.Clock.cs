@@ -2,8 +2,8 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-// The machine's clock may have been years ahead, and was then set right. What began in that future goes on as if it had begun today. ChargeHooks does
-// the same for hooks.
+// The machine's clock may have been years ahead, and was then set right. What began in that future goes on from today. ChargeHooks does the same for
+// hooks.
 sealed partial class Visit
 {
     void MendTimes()

@@ -343,7 +343,7 @@ sealed partial class Visit
         Player.grade = Math.Max(Player.grade, reached?.UsergradeLevel ?? 0);
     }
 
-    /// <summary>Some levels bring a supply box. No reply has to tell of it, as the client asks for its boxes whenever a partner has grown.</summary>
+    /// <summary>Some levels bring a supply box. No reply has to tell of it, as the client asks for its boxes before it shows them.</summary>
     public void AddPartnerExp(Partner partner, int exp)
     {
         partner.exp = Sum(partner.exp, exp);

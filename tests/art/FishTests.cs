@@ -28,7 +28,7 @@ public class FishTests : GameTest
     {
         Assert.Equal(FishLooks.Of("NobodyKnowsMe").Side, FishLooks.Of("NobodyKnowsMe").Side);
         Assert.NotEqual(FishLooks.Of("NobodyKnowsMe").Side, FishLooks.Of("NorMe").Side);
-        // It must be the same in every start of the program. So the value that this code has always given is written down here.
+        // The fish must look the same in every start of the program. So the red of its side is written down here.
         Assert.Equal(0.260f, FishLooks.Of("NobodyKnowsMe").Side.R, 0.001f);
     }
 }

@@ -13,7 +13,7 @@ public sealed class PictureTests : IDisposable
     // Starts the game in a process of its own, which takes a picture of itself and ends.
     (int Answer, string Errors) Shoot(string display)
     {
-        // Without -f, xvfb-run makes a folder for that file, and answers 5 when it can't take that away again.
+        // Without -f, xvfb-run makes a folder for the key to its screen, and fails with exit code 5 when it can't delete that folder afterwards.
         string[] screen = ["-a", "-f", Path.Combine(_folder, "Xauthority"), "-s", $"-screen 0 800x700x24 {display}"];
         string[] shoot =
         [

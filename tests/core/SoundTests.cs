@@ -105,7 +105,7 @@ public class SoundTests : GameTest
         var mixer = World.Get<Mixer>();
         Assert.Equal((muted, playing, volume), (List(mixer.IsMuted(Bus.Music), mixer.IsMuted(Bus.Effects)),
             List(_sound.IsPlaying(eSound.BGM_Fighting), _sound.IsPlaying(eSound.FX_Rod_Spool)), _sound.GetGroupVolume(eSound.FX_Rod_Spool)));
-        _sound.PlayBgm(eSound.BGM_Fighting);                        // a tune that still plays isn't started again
+        _sound.PlayBgm(eSound.BGM_Fighting);                        // the same tune starts again only after a stop, not after a pause
         Assert.Equal(operation == "stop a bus" ? 2 : 1, _heard.Count(what => what == "play BGM_Fighting"));
 
         static string List(bool music, bool effect) => $"{(music ? "music" : "")} {(effect ? "effect" : "")}".Trim();

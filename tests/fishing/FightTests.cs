@@ -318,7 +318,7 @@ public sealed class FightTests : GameTest
     }
 
     [Theory]
-    [InlineData(Anchovy, 10000, 720, 1280)]                      // 10000 is its length in the first lesson
+    [InlineData(Anchovy, 10000, 720, 1280)]                      // in a lesson, the fish looks as long as this
     [InlineData(OldThursday, 300000, 1600, 900)]
     [InlineData(OldThursday, 300000, 400, 900)]
     public void A_fish_that_leaps_is_seen_whole(int fish, int length, int width, int height)
@@ -493,6 +493,6 @@ public sealed class FightTests : GameTest
         Assert.True(prey.IsDestroyed);
         Assert.Equal(1, Time.Scale);
         Host.Run(1.5f);
-        Assert.Equal(-1, Page.fish.fishParent.Position.Y);       // the predator swims below the surface
+        Assert.Equal(-1, Page.fish.fishParent.Position.Y);       // the predator swims no deeper than other fishes
     }
 }

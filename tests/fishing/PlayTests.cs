@@ -273,7 +273,7 @@ public sealed class PlayTests : FishingTest
         Assert.Equal(1, Time.Scale);
     }
 
-    // Each row is a failed answer of the server.
+    // Each row is a failed answer of the server. With the empty text, no answer comes at all.
     [Theory]
     [InlineData("""{"code":2001}""")]
     [InlineData("""{"code":1006}""")]
@@ -398,7 +398,7 @@ public sealed class PlayTests : FishingTest
         Follow(left);
         if (left == Fighting)
         {
-            _page.SetFightingEvent(eFightingEvent.RunAway_start);            // a white haze and the sound of rushing water
+            _page.SetFightingEvent(eFightingEvent.RunAway_start);            // a white haze, and a sea that rushes past
             WaitFor("the pin", () => _page.nowFightingEvent == eFightingEvent.RunAway_pinMove);
         }
         string[] effects = ["Water_Plop", "Water_Move", "Water_Drips"];

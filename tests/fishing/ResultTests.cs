@@ -255,7 +255,7 @@ public sealed class ResultTests : FishingTest
         Assert.True(Ask().Coins > coins);
     }
 
-    // Taps on the button, on the window and beside it. None of them may begin a cast by accident.
+    // Taps on the popup's button, on the popup itself and beside it. None of them may begin a cast by accident.
     [Theory]
     [InlineData(360, 1140)]
     [InlineData(360, 560)]

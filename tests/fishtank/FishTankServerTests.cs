@@ -5,7 +5,7 @@ namespace Brinecast.Tests;
 
 public sealed class FishTankServerTests : ServerTest
 {
-    // Lands a fish and keeps it. It is worth 50 coins or a little more, and four times that after it has grown for an hour.
+    // Lands a fish and keeps it. It is worth 50 coins, and 200 after it has grown for an hour.
     Fish Keep()
     {
         _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });

@@ -15,7 +15,7 @@ public class HarbourTests : LobbyTest
         Assert.True(request.IsSuccess);
     }
 
-    // A finger leads the player to the new button.
+    // After a few words, the guide lights the buttons that the player has to press, one after the other.
     [Theory]
     [InlineData(CV_Enum.eContentsUnlockCode.ItemTrade, ePopupUi.Popup_ItemTrade, 3)]
     [InlineData(CV_Enum.eContentsUnlockCode.GradeShop, ePopupUi.Popup_GradeShop, 2)]

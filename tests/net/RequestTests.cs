@@ -120,7 +120,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         Assert.Equal(0, task.code);
         Assert.Equal(restarts, CV_App.Instance.isAppRestart);
         Box!.OnBackKey();
-        Assert.False(CV_App.Instance.isAppRestart);                                                // so that the next message can open
+        Assert.False(CV_App.Instance.isAppRestart);                                                // so that the game can ask for a restart again
         Assert.Equal(code == 1091, Box != null);
         if (code != 1083) return;
         _server.Say(Reply("""{"code":1083}"""));

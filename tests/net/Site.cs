@@ -5,8 +5,8 @@ using Microsoft.AspNetCore.Http;
 
 namespace Brinecast.Tests;
 
-// A web server at a free port of this computer. It starts and stops on other threads: waiting on the test's own thread would never end, as that
-// goes on only with the game's steps.
+// A web server at a free port of this computer. It starts and stops on other threads: on the test's own one, what follows an await runs only with the
+// game's next step, which never comes while the test waits.
 sealed class Site : IDisposable
 {
     readonly WebApplication _web;

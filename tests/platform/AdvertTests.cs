@@ -19,7 +19,7 @@ public sealed class AdvertTests : LobbyTest
             WaitFor<PartnerRewardViewContoller>(ePopupUi.Popup_PartnerlReward);
             Assert.Equal(coral + gift.Field2, GameIoc.PlayerViewModel.GetConsumeItemCount(eConsumeItem.Coral));
             FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);
-            Assert.False(IsVideo());                                 // the next video isn't there so soon
+            Assert.False(IsVideo());                                 // no video is shown until the next gift is due
             Host.Run(60);
         }
         Assert.False(IsVideo());                                     // that was the last one for today

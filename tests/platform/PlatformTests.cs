@@ -45,7 +45,7 @@ public class PlatformTests : GameTest
         videos.EmptyTimes = 0;
         Host.Run(301);
         Assert.True(TR_AdsManager.Instance.IsAdmobRewardLoad);
-        Assert.Null(videos.Rewarded);                                // nobody is rewarded for a video that came too late
+        Assert.Null(videos.Rewarded);                                // a video that came too late isn't shown
     }
 
     [Theory]

@@ -140,7 +140,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal(50, Mission(307).count);
     }
 
-    // Whatever a mission asks for, some endpoint has to report it. Otherwise nobody could ever finish that mission.
+    // The server has to count whatever a mission asks for. Otherwise nobody could ever finish that mission.
     [Fact]
     public void Whatever_a_mission_asks_for_is_counted_somewhere()
     {

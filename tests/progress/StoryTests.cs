@@ -8,7 +8,7 @@ namespace Brinecast.Tests;
 // The dialogues in which people speak to the player.
 public sealed class StoryTests : LobbyTest
 {
-    // What the player can read already: the letters that are still to appear are in the text, but in a clear colour.
+    // What the player can read already. The letters that are still to appear are in the text, too, but invisible.
     static string Shown(string text) =>
         Regex.Replace(text, "<color=clear>.*?</color>|<[^>]*>", "", RegexOptions.Singleline);
 
@@ -17,7 +17,7 @@ public sealed class StoryTests : LobbyTest
     {
         var dialogue = Templates.Current.Open<StoryDialogue>(CV_UiManager.Instance.Object);
         var text = dialogue.Object.GetComponentInChildren<StoryText>()!;
-        // Game time stands still while a lesson speaks, and the letters must appear all the same.
+        // Some lessons stop the game time while they speak, and the letters must appear all the same.
         Time.Scale = 0;
         dialogue.Begin();
         dialogue.Say(new("Dear {0},|the weather is wet.", new(9)));

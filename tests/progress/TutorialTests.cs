@@ -134,7 +134,7 @@ public sealed class TutorialTests : GameTest
     {
         Begin();
         Assert.True(Host.RunUntil(() => Top is Popup_TutorialIntro));
-        Assert.False(CV_UiManager.Instance.topInfo.Active);          // the bar with coins and hooks comes only after the first lesson
+        Assert.False(CV_UiManager.Instance.topInfo.Active);          // the harbour shows the bar with coins and hooks only after the first lesson
     }
 
     [Fact]

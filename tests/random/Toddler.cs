@@ -124,7 +124,7 @@ sealed class Toddler(World world, int seed)
         yield return null;
     }
 
-    // Reels a fish in as a player would. This is the only thing that it knows: otherwise no fish would ever be caught.
+    // Reels a fish in as a player would. Pressed at random, the reel would hardly ever bring one in.
     IEnumerable<object?> Reel(LW_InGame_Ui page)
     {
         Note("reel");

@@ -156,7 +156,7 @@ public sealed class GameServerTests : ServerTest
         Restart();
         Assert.Equal(2, _angler.Succeed(new FishListService()).fishes.Count);
         int coins = Lobby().player.coin;
-        // A caught fish for which the player never chose is sold at the next bite.
+        // The player never chose what becomes of the last fish, so it is sold at the next bite.
         Assert.Equal(coins + worth, Bite().player.coin);
     }
 

@@ -13,8 +13,7 @@ public sealed class MissingRowTests : ServerTest
     // A table of the game itself.
     static string Published(string table) => File.ReadAllText(Path.Combine(ContentFolder.Tables, table + ".txt"));
 
-    // Starts the server again without these rows. The first partner and the gear that everybody has can't be left out: nobody could fish without
-    // them.
+    // Starts the server again without these rows of the table. When none are named, all rows are back.
     void RestartWithout(string table, params int[] rows)
     {
         string Misspelt(string line) => rows.Contains(int.TryParse(line.Split('\t')[0], out int index) ? index : 0) ? "x" + line : line;
@@ -24,7 +23,7 @@ public sealed class MissingRowTests : ServerTest
         Restart(developer: true);
     }
 
-    // All that the server tells of what the player owns, but for the wear of gear, which changes while the player fishes.
+    // The player's things, partners and missions, but for what changes anyway: the wear of gear and the daily missions.
     List<string> Owned()
     {
         var (lobby, partners) = (Lobby(), _angler.Succeed(new ReadPartnerInfoAllService()));

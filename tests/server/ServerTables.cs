@@ -45,7 +45,7 @@ static class ServerTables
             Index=5311 ItemType=11 ItemStack=99
             Index=5801 ItemType=21
             """),
-        // Improving never works at the first step, unless a coupon is used. The second step is the last one.
+        // Improving always works with a coupon, and never without one. The second step is the last one.
         ("ItemReinforce", "all ReinforceType=1 CostCoin=100 CostItemType=1 CostItemIndex=1002 CostItemCount=1 CostCoral=5\nIndex=1..2 ReinforceLv=1..2 CouponIndex=5301 CouponEffect=1"),
         ("ItemSetOption", "all SetType=1 OptionAbilityCount=1 OptionAbilityType1=13\nIndex=1..2 SetCount=1..2 OptionAbilityValue1=0,500"),
         ("ItemTrade", """

@@ -38,7 +38,9 @@ public abstract class ServerTest : IDisposable
         _angler.Address = _server.Address;
     }
 
-    /// <summary>Reads a file of the running server, byte by byte. On Windows that works only if the server may go on writing meanwhile.</summary>
+    /// <summary>
+    /// Reads a file of the running server, one letter for each byte. On Windows that works only if the server may go on writing meanwhile.
+    /// </summary>
     protected static string ReadOpen(string path)
     {
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);

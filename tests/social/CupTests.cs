@@ -9,7 +9,7 @@ public sealed class CupTests : LobbyTest
 {
     static MasterCupViewModel Cups => GameIoc.MasterCupViewModel;
 
-    // Each row: the states of the listed cups (0 is still to come, 1 runs, 2 and 3 are counted, 4 is over), and the place of the one that is chosen.
+    // Each row: the states of the listed cups (0 to come, 1 running, 2 and 3 being counted, 4 over), and the index of the chosen one, -1 for none.
     [Theory]
     [InlineData("4 1 4 0", 1)]
     [InlineData("4 2 3 0", 2)]

@@ -46,7 +46,7 @@ public class TableRuleTests
         Assert.Equal([0.1f, 0.2f], item.MainOption2_Percent);
         Assert.Equal((0.05f, 0.005f, 7f, 0.007f), (item.MainOption1_Percent, item.SubOption1_Percent[0], item.Ability[1], item.Ability[3]));
 
-        // These rows name more pairs than they hold.
+        // Each of these tables has a row with an impossible number of pairs.
         Assert.Equal(
             ["FishEventList", "ItemSetOption", "ItemTrade"],
             tables.Problems.Select(problem => Path.GetFileNameWithoutExtension(problem.Path)));

@@ -67,7 +67,7 @@ public sealed class FishBody
         int rings = (int)(26 * detail), around = (int)(20 * detail);
         clay.Surface(rings, around, (u, v) =>
         {
-            float t = u * (0.45f + 0.55f * u), a = v * MathF.Tau;        // closer at the head, which is rounder
+            float t = u * (0.45f + 0.55f * u), a = v * MathF.Tau;        // rings closer together at the head, which is rounder
             var (sin, cos) = MathF.SinCos(a);
             return new Vector3(Width(t) * sin * (1 - 0.13f * cos * cos), cos > 0 ? Above(t) * cos : Below(t) * cos, Z(t));
         }, (_, _) => Rgb.White, new Vector3(0, 0, 0.2f), uv: (u, v) => FishSkin.BodyUv(u * (0.45f + 0.55f * u), v));

@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What only one species has, such as a hat, a beard or a lantern. <see cref="FishLook.Extra"/> names it.</summary>
+/// <summary>What only one or two species have, such as a hat, a beard or icicles. <see cref="FishLook.Extra"/> names it.</summary>
 static class FishExtras
 {
     public static void Beard(FishBody f, Clay c)

@@ -48,6 +48,6 @@ public sealed record FishLook(FishShape Shape, Rgb Back, Rgb Side, Rgb Belly, Rg
     public float Lid { get; init; }
     /// <summary>Models the whole animal, for those that aren't shaped like a fish (see <see cref="OddBodies"/>).</summary>
     public Action<FishLook, Clay>? Body { get; init; }
-    /// <summary>Adds what no other fish has, such as a hat (see <see cref="FishExtras"/>).</summary>
+    /// <summary>Adds what only one or two species have, such as a hat (see <see cref="FishExtras"/>).</summary>
     public Action<FishBody, Clay>? Extra { get; init; }
 }

@@ -8,8 +8,8 @@ namespace Brinecast.Art;
 /// </summary>
 public static class FishModel
 {
-    // The tail beats to and fro, and the fins wave. Motion, which the component BodyWave sets: where in its beat the tail is, how far it goes
-    // sideways and up, and how far the fins wave.
+    // The tail beats to and fro, and the fins wave. The component BodyWave sets motion: x is where in its beat the tail is, y and z are how far it
+    // goes sideways and up, and w is how far the fins wave.
     static readonly Shading Swimming = Toon.Moving("""
         float behind = max(0.0, 0.26 - p.z), beat = behind * behind * sin(motion.x + p.z * 6.5);
         p.x += beat * motion.y;

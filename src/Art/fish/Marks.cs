@@ -67,7 +67,8 @@ static class Marks
         Smooth(line, line * 0.5f, Pane(t, y, density).Gap) * Smooth(0.2f, 0.26f, t);
 
     /// <summary>
-    /// The panes themselves, to be coloured one kind after the other: they are dealt out to `kinds` kinds, and this is the kind number `kind`.
+    /// The panes between the lines of <see cref="Panes"/>. They are divided at random into `kinds` groups, so that each group can have its own
+    /// colour. `kind` is the number of the group to paint, from 0.
     /// </summary>
     public static Mark PanesOf(float density, int kind, int kinds) => (t, y) => Pane(t, y, density).Id % kinds == kind ? Smooth(0.2f, 0.26f, t) : 0;
 

@@ -3,7 +3,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Sea animals that aren't shaped like fish. Like fish they are 1 unit long and look along +z.</summary>
+/// <summary>Sea animals that aren't shaped like fish. Like fish they look along +z, and are about 1 unit from end to end.</summary>
 static class OddBodies
 {
     static void Eyes(Clay clay, float x, float y, float z, float size, float ahead = 0.8f, float up = 0.15f)

@@ -75,7 +75,7 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
         return joints;
     }
 
-    // The places on which accessories are hung, under the names that the table of partner items uses.
+    // The places on which accessories and weapons are hung. Those for accessories are named as in eAccessoriesBone.
     IEnumerable<(string, Joint, Vector3)> Hooks()
     {
         Vector3 chest = this[Joint.Chest], head = V(0, HeadMiddle * Head), palm = V(0, -0.06f * Hands);

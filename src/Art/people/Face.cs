@@ -6,7 +6,8 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The eyes that a face can show, each with its brows. Their order is that of their pictures in the texture, and so is that of the lips.
+/// The eyes that a face can show, each with its brows. Left and Right are as seen by whoever looks at the face. Their order is that of their
+/// pictures in the texture, and so is that of the lips.
 /// </summary>
 enum Eyes { Calm, Blink, Happy, Wide, Worried, Proud, Angry, Left, Right, Down, Sparkling, Wink }
 enum Lips { Smile, Grin, Gape, Say, Tell, Flat, Wobble, Smirk, Pout, Kiss, Teeth, Laugh }

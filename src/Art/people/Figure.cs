@@ -12,8 +12,8 @@ sealed record Temper(float Pace = 1, float Bounce = 1, string Habit = "");
 
 /// <summary>
 /// Moves the body of a partner or villager from pose to pose. Every part is drawn to its place in the pose as if by a spring, light parts faster
-/// than heavy ones: so poses blend, overshoot and settle without being drawn picture by picture. A pose tells only where hands and feet are; how
-/// arms and legs bend follows from that.
+/// than heavy ones: so poses blend, overshoot and settle without being drawn picture by picture. Of arms and legs a pose tells only where hands
+/// and feet are, and where the elbows point: how they bend follows from that.
 /// </summary>
 sealed class Figure : Component
 {

@@ -27,6 +27,7 @@ sealed record Outfit(Rgb Top, Rgb Trousers, Rgb Shoes)
     public float Flare { get; init; } = 1.08f;
     public float TrouserLength { get; init; } = 0.92f;
     public float TrouserWidth { get; init; } = 1.35f;
+    /// <summary>How far the boots reach up: 0 is the ankle, 1 the knee.</summary>
     public float BootHeight { get; init; } = 0.45f;
     public Rgb Soles { get; init; } = 0xfff3dc;
     public Rgb? BootTops { get; init; }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>Builds partners' bodies, clothes, accessories, weapons and presents, under the names that the tables use.</summary>
+/// <summary>Builds partners and what belongs to them, such as clothes and weapons, under the names by which the game asks for them.</summary>
 static class PartnerBlueprints
 {
     static readonly Dictionary<int, Outfit> Outfits = [];
@@ -65,7 +65,8 @@ static class PartnerBlueprints
     /// <summary>Builds hair, a hat or another accessory. For an unknown number nothing is to be seen.</summary>
     public static void BuildAccessory(SceneObject thing, int index)
     {
-        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;     // how far below their middle hair and the scarf begin to swing
+        // Hair and the scarf swing. This is how far below their middle that begins.
+        float top = index / 10 % 10 == 1 ? 0.2f : index == 7241 ? 0.08f : 0;
         Put(thing, $"worn {index}", clay =>
         {
             var look = LookOf(index);
@@ -81,7 +82,7 @@ static class PartnerBlueprints
     static string BoneOf(int accessory) =>
         $"{(CV_Enum.eAccessoriesBone)(tb_PartnerItem.Manager.GetItemByIndex(accessory)?.ItemPartsType ?? PartnerPartsType.HeadTop)}";
 
-    /// <summary>A partner in these things, for pictures and scenes of their own.</summary>
+    /// <summary>Builds a partner who already wears these items, for pictures and for the title screen.</summary>
     public static Figure BuildDressed(SceneObject person, int partner, params int[] worn)
     {
         var figure = BuildBody(person, partner);

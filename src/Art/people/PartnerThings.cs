@@ -49,7 +49,7 @@ static class PartnerThings
             .Ball(-0.7f, 0.5f, 0.1f, 0.06f, 0.06f, 0.06f, 0x4a4048, 7),
     };
 
-    // A skill's three extras add strength, time or another effect: each has its sign.
+    // The signs by which one can tell a skill's extras apart, in the order of their numbers.
     static readonly string[] Signs = ["bolt", "clock", "star"];
 
     static readonly Dictionary<int, Action<Clay>> Gifts = new()

@@ -3,14 +3,14 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>What shops show: products, in heaps that tell how much one gets, and the tags that stick to them.</summary>
+/// <summary>What shops show: currencies in heaps that tell how much one gets, the banners of their pages, and the tags on products.</summary>
 static class Goods
 {
     const int White = 0xffffff, Gold = 0xffc62e, Red = 0xff5a5f, Green = 0x62cf5a, Wood = 0xc98346, Blue = 0x3aa0f0, Violet = 0xa97bff;
 
     /// <summary>
-    /// What stands for a product in the shop: the name of a picture for a single item, or the model of a heap for a currency. The more of the
-    /// currency one gets beside the shop's other offers, the larger the heap.
+    /// What stands for a product in the shop: the name of a picture for a single item, or the model of a heap for a currency. The more products of
+    /// the same tab bring less of it, the larger the heap.
     /// </summary>
     public static (string? Name, Action<Clay>? Model) Product(int product)
     {
@@ -54,7 +54,7 @@ static class Goods
         };
     }
 
-    /// <summary>The banner of a shop's page: three things that are sold there, side by side as on a counter.</summary>
+    /// <summary>The banner of a shop's page: three things, side by side as on a counter, that tell what is sold there.</summary>
     public static Action<Clay> Display(ShopType category) => c =>
     {
         Action<Clay>?[] goods = category switch

@@ -14,7 +14,10 @@ static class Honours
 
     static (Rgb Light, Rgb Deep, Rgb Edge) Rarity(int rarity) => Rarities[Math.Clamp(rarity, 0, Rarities.Length - 1)];
 
-    /// <summary>How far a place is from the edge of a square that reaches from -1 to 1 and has round corners. Below 0 it lies outside.</summary>
+    /// <summary>
+    /// How far a place is from the edge of a square that reaches from -1 to 1, but at most `round`, the radius of the square's corners. Below 0 it
+    /// lies outside.
+    /// </summary>
     static float Inside(float x, float y, float round)
     {
         var far = Vector2.Max(new Vector2(MathF.Abs(x), MathF.Abs(y)) - new Vector2(1 - round), Vector2.Zero);

@@ -3,8 +3,8 @@ using static Brinecast.Art.Maths;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The models of the things in the table Item, by their index. Rods, reels and lines come in ten styles, which the last digits of the index name:
-/// 1005 is the rod, 2005 the reel and 4005 the line of the fifth style. Each lure has a model of its own.
+/// The models of the things in the tables Item and MissionItem, by their index. Rods, reels and lines come in ten styles, which the last digits of
+/// the index name: 1005 is the rod, 2005 the reel and 4005 the line of the fifth style. Each lure has a model of its own.
 /// </summary>
 static class ItemModels
 {
@@ -124,7 +124,7 @@ static class ItemModels
         [6601] = c => c.Cushion(0x5cb0ff, 0.3f, Clay.Star(1.0f, 0.62f, 8), 0.4f).At(0, 0, 0.24f, s => s.Cushion(White, 0.12f, Clay.Star(0.5f, 0.26f), 0.5f)),
     };
 
-    /// <summary>The model of an item, or null if the table has none with that index.</summary>
+    /// <summary>The model of an item, or null for an item that has none here.</summary>
     public static Action<Clay>? Find(int index) => (index / 1000, index % 1000) switch
     {
         (1, > 0 and <= 10) => c => Rod(c, index % 1000 - 1),

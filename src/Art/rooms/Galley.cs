@@ -23,7 +23,7 @@ static class Galley
         var c = s.Things;
         for (int i = 0; i < 7; i++) c.Box(0, 3.14f, -6.2f + i * 1.3f, 4.6f, 0.18f, 0.2f, 0.04f, 0x9c6238);
 
-        // a basket of vegetables
+        // a crate of vegetables
         c.At(-1.36f, 0, 0.62f, b =>
         {
             for (int i = 0; i < 3; i++)
@@ -138,7 +138,7 @@ static class Galley
         for (int i = 0; i < 3; i++) c.At(x + 0.28f + 0.17f * i, 0.78f, z - 0.38f, k => k.Ball(0, 0, 0, 0.045f, 0.045f, 0.03f, Copper, 10));
         c.Box(x + 0.4f, 0.4f, z - 0.36f, 0.5f, 0.4f, 0.04f, 0.03f, 0xd84840).Ball(x + 0.4f, 0.5f, z - 0.4f, 0.03f, 0.03f, 0.03f, Copper, 8);
         s.Shadow(x, z, 1.1f, 0.75f, strength: 0.6f);
-        // the soup pot and a teapot
+        // the soup pot and a kettle
         c.At(x - 0.3f, 0.94f, z,
             p => p.Turned(Copper, (0.25f, 0), (0.27f, 0.34f), (0.29f, 0.35f), (0.25f, 0.35f))
                 .Turned(0xffa040, (0.25f, 0.31f), (0, 0.32f))

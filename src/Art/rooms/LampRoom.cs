@@ -63,8 +63,8 @@ static class LampRoom
     }
 
     /// <summary>
-    /// A place on the room's wall at height y: v goes from 0 to 1 in a half circle behind the partner; below 0 and above 1 the wall runs straight
-    /// on towards the viewer.
+    /// A place on the room's wall at height y. For v from 0.08 at the left to 0.92 at the right it lies on the half circle behind the partner;
+    /// beyond that the wall runs straight on towards the viewer.
     /// </summary>
     static Vector3 Round(float v, float y)
     {

@@ -36,7 +36,7 @@ static class Harbour
     static Func<Vector3, Rgb> Grass(Rgb colour) => n =>
         Rgb.Mix(colour * 0.82f, Rgb.Mix(colour, 0xe4ff9a, 0.35f), n.Y * n.Y + 0.12f * MathF.Sin(n.X * 17 + n.Z * 9));
 
-    /// <summary>The harbour's lighthouse, which looks like a kettle. Its lamp is 5 metres high.</summary>
+    /// <summary>The harbour's lighthouse, which looks like a kettle. Its lamp shines nearly 5 metres above the ground.</summary>
     public static void Lighthouse(Clay c)
     {
         for (int i = 0; i < 5; i++) c.Turned(i % 2 == 0 ? White : Red, (0.86f - i * 0.09f, i * 0.85f), (0.77f - i * 0.09f, (i + 1) * 0.85f));

@@ -11,7 +11,7 @@ static class Sky
 {
     const float Far = 300;
 
-    // The colours of the sky from above down to the horizon and those of the clouds; the sun's direction, its colour and how far its glow reaches;
+    // The colours of the sky from above down to the horizon and those of the clouds; the sun's direction, its colour and the strength of its glow;
     // the light.
     sealed record Hour(Rgb Top, Rgb Middle, Rgb Low, Rgb Cloud, Rgb CloudShade, Vector3 Sun, Rgb SunColour, float Glow, Atmosphere Air);
 

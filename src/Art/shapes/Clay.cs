@@ -254,7 +254,8 @@ public sealed class Clay(float detail = 1, float unit = 1)
     }
 
     /// <summary>
-    /// A shape as from a potter's wheel, around the y axis: pairs of radius and height from bottom to top, joined by straight lines.
+    /// A shape as from a potter's wheel, around the y axis: pairs of radius and height, joined by straight lines. An outer wall goes from bottom to
+    /// top, and a lid from its edge to its middle: a line that runs the other way is only seen from within.
     /// </summary>
     public Clay Turned(Rgb colour, params (float Radius, float Y)[] profile)
     {
@@ -311,7 +312,10 @@ public sealed class Clay(float detail = 1, float unit = 1)
 
     // ---- outlines for cushions: the distance from the middle for an angle in radians ----
 
-    /// <summary>A star, one of whose points looks up; its points reach as far as `outer`, the notches between them as far in as `inner`.</summary>
+    /// <summary>
+    /// A star, one of whose points looks up. The points reach as far as `outer`, less their blunt tips, and the notches between them as far in as
+    /// `inner`.
+    /// </summary>
     public static Func<float, float> Star(float outer, float inner, int points = 5) => a =>
     {
         float t = MathF.Abs(((a - MathF.PI / 2) / MathF.Tau * points % 1 + 1) % 1 * 2 - 1);     // 1 at a point, 0 between

@@ -25,7 +25,7 @@ static class Creatures
         return Flapping(.7f, 5).Add(growl, 0, .5f);
     }
 
-    /// <summary>A slow call that climbs, breaks and sinks, answered by its own echo from far away.</summary>
+    /// <summary>A slow call that climbs and sinks, answered by its own echo from far away.</summary>
     public static Wave WhaleSong(float seconds)
     {
         float call = seconds * .62f;

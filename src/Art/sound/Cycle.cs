@@ -30,7 +30,7 @@ sealed class Cycle
         }
     }
 
-    /// <summary>The timbre for notes of this pitch: harmonics up to 12 kHz.</summary>
+    /// <summary>The timbre for notes of this pitch: harmonics up to 12 kHz, but no more than 60 of them.</summary>
     public static Cycle For(float hertz, Func<int, float> strength) => new(strength, Math.Clamp((int)(12000 / hertz), 1, 60));
 
     /// <summary>Bright, as of brass or bowed strings.</summary>

@@ -37,8 +37,8 @@ public static class SoundBook
     }
 
     /// <summary>
-    /// Makes a sound ready for the mixer: removes a constant shift of the wave, which isn't heard, lets it begin and end without a click, and
-    /// brings every sound to the same peak.
+    /// Makes a sound ready for the mixer: removes a constant shift of the wave, which isn't heard, and brings every sound to the same peak. A sound
+    /// that isn't repeated also begins and ends softly, so that it doesn't click.
     /// </summary>
     static SoundClip Finish(float[][] channels, bool loop)
     {

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Brinecast.Art;
 
 /// <summary>
-/// The language in which all sounds are written: a sound in mono, and the steps that shape it. Every step changes the wave and gives it back, so
-/// that a sound reads as one chain:
+/// The language in which all sounds are written: a sound in mono, and the steps that shape it. Every step changes the wave and gives it back (Wrap
+/// and Loop give a new one), so that a sound reads as one chain:
 ///
 ///     Wave.Silence(.6f)                                   0.6 seconds, to which the parts are added
 ///         .Add(Wave.Noise(.3f).Band(900).Decay(.2f))      a short hiss that dies away

@@ -3,7 +3,7 @@ using static Brinecast.Art.TankRooms;
 
 namespace Brinecast.Art;
 
-/// <summary>A bathtub from within: warm, bright and full of foam, with a duck on top.</summary>
+/// <summary>A bathtub from within: warm and bright, with foam on the water and a duck at the bottom.</summary>
 static class Bathtub
 {
     const int White = 0xffffff, Gold = 0xffc24a, Yellow = 0xffd43a, Pink = 0xff9ab8, Aqua = 0x8fe0e0, Blue = 0x6fb8f0;

@@ -20,7 +20,7 @@ static class GlassParlour
         s.Ground.Turned(Rose, (0, Floor + 0.04f), (3.1f, Floor + 0.04f))
             .Turned(Gold, (2.5f, Floor + 0.05f), (2.7f, Floor + 0.06f))
             .Turned(White, (0, Floor + 0.07f), (1.3f, Floor + 0.06f));
-        s.Backdrop(V(0, 1, 7.6f), 24, 14, (-1, Violet), (1, Lilac));            // for windows wider than the room
+        s.Backdrop(V(0, 1, 7.6f), 24, 14, (-1, Violet), (1, Lilac));            // seen beside the room when the game's window is very wide
         Sky(s, 0xf4d8ff, 0x8f6ad8);
 
         Window(s, 0, 0.2f, 6.7f);
@@ -49,7 +49,7 @@ static class GlassParlour
         s.Things.Tube(White, 0.19f, 0.19f, frame).Tube(White, 0.09f, 0.09f, V(x, y - 1.7f, z - 0.05f), V(x, y + 2.4f, z - 0.05f));
         foreach (float bar in new[] { -0.8f, 0.1f, 1 })
             s.Things.Tube(White, 0.07f, 0.07f, V(x - half, y + bar, z - 0.05f), V(x + half, y + bar, z - 0.05f));
-        foreach (int side in new[] { -1, 1 })                        // curtains that float a little
+        foreach (int side in new[] { -1, 1 })                        // curtains in folds
             s.Ground.Surface(8, 8, (u, v) => V(x + side * (half + 0.1f + 0.75f * v + 0.25f * MathF.Sin(u * 3) * (1 - v)), y + 2.5f - 4.3f * u,
                 z - 0.35f - 0.12f * MathF.Sin(v * 19)), (_, v) => Rgb.Mix(Rose, 0xffb0c0, 0.5f + 0.5f * MathF.Sin(v * 19)), V(x, y, 99), sheet: true);
         s.Things.Tube(Gold, 0.1f, 0.1f, V(x - 2.7f, y + 2.6f, z - 0.35f), V(x + 2.7f, y + 2.6f, z - 0.35f));

@@ -25,7 +25,7 @@ static class ButtonIsles
             s.Shore(x, z, 5 * size, 3.2f * size, 6 * size, colours[i]);
             s.Things.At(x, 2.2f * size, z, b => Button(b, colours[i]), turnX: front ? -44 : -58, turnY: -(x - 4) * 1.1f, scale: size);
         }
-        // the thread that holds them
+        // the thread that ties the front ones together
         for (int i = 0; i < 2; i++)
         {
             float x = -4.8f + i * 8.6f;
@@ -39,7 +39,7 @@ static class ButtonIsles
         s.Shore(40, 14, 4.6f, 4.6f, 6, 0xc8d4e8);
     }
 
-    /// <summary>An islet in the shape of a button, with four holes and a seam of grass.</summary>
+    /// <summary>An islet in the shape of a button, with four holes and the thread that runs through them.</summary>
     static void Button(Clay c, Rgb colour)
     {
         var light = Rgb.Mix(colour, Rgb.White, 0.35f);

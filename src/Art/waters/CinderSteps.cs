@@ -49,7 +49,7 @@ static class CinderSteps
         s.Shore(43, -6, 10, 15);
 
         s.Things.At(-5.6f, 2.75f, 49.4f, Duck, turnY: 205, scale: 1.7f);
-        // towels, a stool, and a bath house
+        // somebody in a tub, with a towel on the head, and a bath house
         s.Things.At(10.6f, 2.6f, 50, t => t.Turned(0xe8b878, (1.15f, 0), (1.35f, 1)).Turned(0xff6f5e, (1.3f, 0.3f), (1.34f, 0.5f))
             .Ball(0, 1.1f, 0, 0.7f, 0.85f, 0.7f, 0xffd8c0, 10).Ball(0, 1.9f, 0, 0.55f, 0.2f, 0.5f, White, 9));
         s.Things.At(13.2f, 6.2f, 61, h =>
@@ -69,7 +69,7 @@ static class CinderSteps
         for (int i = 0; i < columns; i++)
         {
             float a = i * MathF.Tau / columns, high = tall + 0.35f * Hash(i, seed);
-            if (MathF.Sin(a) > 0.5f) continue;                       // no columns at the back, which isn't seen
+            if (MathF.Sin(a) > 0.5f) continue;                       // no columns at the back, which is hardly seen
             s.Ground.At(x + r * MathF.Cos(a), 0, z + r * 0.7f * MathF.Sin(a),
                 p => p.Turned(i % 3 == 0 ? Grey : Black, (0.72f, -0.6f), (0.66f, high)).Turned(Rim, (0.66f, high), (0, high + 0.12f)));
         }

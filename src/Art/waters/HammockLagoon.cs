@@ -2,7 +2,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Palms, hammocks and an island that is in no hurry either: it is a turtle, and it sleeps.</summary>
+/// <summary>Palms, a hammock and an island that is in no hurry: it is a turtle, and it sleeps.</summary>
 static class HammockLagoon
 {
     const int Straw = 0xf0cc80, Coral = 0xff7f6a, White = 0xffffff, Wood = 0xb07e54;

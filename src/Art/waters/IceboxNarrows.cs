@@ -94,7 +94,7 @@ static class IceboxNarrows
                     .Turned(Snow, (1.65f, 0.7f), (1.6f, 1.15f), (0, 1.2f))
                     .Ball(0, 1.35f, 0, 0.3f, 0.3f, 0.3f, 0xf0504a, 8));
             f.Brick(0, -4.9f, -2.1f, 6.2f, 2.1f, 1, 0xd8f4f0).Brick(0, -4.4f, -2.7f, 1.6f, 0.3f, 0.2f, Steel);
-            // the open door, with eggs and a note
+            // the open door, with eggs on a shelf
             f.At(4.2f, 0, -1.4f, d =>
             {
                 d.Box(3.4f, 0, 0, 7, 13.6f, 1.2f, 0.55f, Mint).Box(3.4f, 0.2f, -0.62f, 5.6f, 11.8f, 0.3f, 0.1f, 0xeefcff)
@@ -110,7 +110,7 @@ static class IceboxNarrows
     static void Bottle(Clay c) =>
         c.Turned(Snow, (0.42f, 0), (0.42f, 1.2f), (0.22f, 1.6f), (0.22f, 1.9f)).Turned(0x5aa8e8, (0.26f, 1.85f), (0.26f, 2.05f), (0, 2.08f));
 
-    /// <summary>A stack of butter under a net.</summary>
+    /// <summary>A stack of butter in parcels, with a flag.</summary>
     static void Shelf(Scenery s, float x, float z) => s.Things.At(x, 0.7f, z, b =>
     {
         for (int row = 0; row < 3; row++)

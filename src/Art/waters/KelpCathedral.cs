@@ -24,7 +24,7 @@ static class KelpCathedral
             Arch(s, x, z, half, tall, i);
         }
         Window(s, 5.2f, 15, 106);
-        // rays from the window, and from holes in the roof
+        // rays of coloured light from the window
         for (int i = 0; i < 4; i++)
             s.Ray(V(5.2f, 15, 104), V(-7 + i * 8, 0.5f, 52 + 3 * (i % 2)), 1, 3.4f, new[] { 0xffe890, 0xa8ffc8, 0xffc8a0, 0xb8e8ff }[i], 0.42f);
         foreach (var (x, z) in new[]
@@ -58,7 +58,7 @@ static class KelpCathedral
             }
             s.Shore(x + side * half, z, 1.3f, 1.3f, 9, Deep);
         }
-        // a bell of kelp hangs from each point
+        // a lamp hangs from the top of each arch
         s.Things.Tube(Deep, 0.07f, 0.07f, V(x, tall - 0.6f, z), V(x, tall - 3.4f, z)).Ball(x, tall - 3.8f, z, 0.5f, 0.6f, 0.5f, 0xffe08a, 9);
         s.Shine(x, tall - 3.8f, z - 0.6f, 2.6f, 0xffe080, 0.8f);
     }

@@ -20,7 +20,7 @@ static class MoonmilkDeep
         s.Ground.Ridge(50, 175, 145, Land.Rolling(6, 20, 3, 9), 0x98a0e0, 0xd0d8ff);
         s.Ground.Ridge(175, 300, 180, Land.Rolling(3, 13, 4), 0xa8b0e8, 0xd8e0ff);
 
-        // a crescent stands on its tip, and milk runs from its lap
+        // the moon's crescent lies on a hill, and milk runs from its lower tip
         const float x = 5, z = 62;
         s.Lights.At(x, 10.6f, z, m => m.Tube(_ => 0xfff0bc, t => 0.25f + 2.6f * MathF.Pow(MathF.Max(0, MathF.Sin(t * MathF.PI)), 0.8f),
             [.. Enumerable.Range(0, 31).Select(i => 1.05f + i / 30f * 4.1f).Select(a => V(7.8f * MathF.Cos(a), 7.8f * MathF.Sin(a)))]), turnZ: 16);
@@ -61,7 +61,7 @@ static class MoonmilkDeep
         }
     }
 
-    /// <summary>A rock in the shape of a sitting cat, seen from behind and a little from the side, with its tail in the water.</summary>
+    /// <summary>A rock in the shape of a sitting cat, seen from behind and a little from the side, with its tail curled up.</summary>
     static void Cat(Scenery s, float x, float z, float size, float turn, Rgb colour)
     {
         s.Shore(x, z, size * 0.62f, size * 0.55f, size * 1.8f, colour);

@@ -2,7 +2,7 @@ using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
 
-/// <summary>Teakettle Harbour with its forty chimneys, its one street and the pier where everyone learns to fish.</summary>
+/// <summary>Teakettle Harbour: its houses, its lighthouse and the pier where everyone learns to fish.</summary>
 static class OldPier
 {
     static readonly int[] Walls = [0xfff3dc, 0xffe0a8, 0xffd0d8, 0xcfe8ff, 0xe4f4c8], Roofs = [0xff6f5e, 0x3a86d8, 0xff9140, 0x9a6fe0, 0x3fa88a];
@@ -67,7 +67,7 @@ static class OldPier
             .Brick(-0.6f, 0.2f, 0, 0.14f, 0.6f, 0.5f, 0x2b3f6b).Brick(0.6f, 0.2f, 0, 0.14f, 0.6f, 0.5f, 0x2b3f6b), scale: 1.35f);
         c.At(x + 1.5f, top, front, b => b.Turned(0xff6f5e, (0.26f, 0), (0.34f, 0.55f)).Turned(0xffffff, (0.36f, 0.5f), (0.36f, 0.6f), (0.1f, 0.5f)),
             scale: 1.4f);
-        // on a post hangs the boot that nobody has lost
+        // on a post stands the boot that nobody has lost
         c.At(x + 2.15f, 3, front,
             b => b.Tube(0x7a5a3c, 0.17f, 0.15f, V(0, 0.62f), V(0, 0.1f))
                 .Ball(0.16f, 0.06f, 0, 0.26f, 0.13f, 0.14f, 0x7a5a3c, 10)

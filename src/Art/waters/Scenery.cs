@@ -6,9 +6,9 @@ namespace Brinecast.Art;
 
 /// <summary>
 /// Collects all that is to be seen in one water, one partner's room or one tank, and then builds it. In the waters the boat is at the origin with
-/// its bow towards +z, and lengths are in metres: while the player waits for a fish, the view at z = 50 reaches from x = -5 to 16; a catch is shown
-/// in front of what lies towards +x. All things with the same kind of surface become one shape, as few large shapes are drawn faster than many
-/// small ones.
+/// its bow towards +z, and lengths are in metres: while the player waits for a fish, the view at z = 50 reaches from x = -7 to 27, and farther in a
+/// wide window; a catch is shown in front of what lies towards +x. All things with the same kind of surface become one shape, as few large shapes
+/// are drawn faster than many small ones.
 /// </summary>
 sealed class Scenery(float detail = 0.6f)
 {

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Art;
 
-/// <summary>The hour at which each water looks best. Only pictures of the waters use it; in the play the hour changes.</summary>
+/// <summary>The hour at which each water looks best. It is used wherever a water is shown, except in the play: there the hour changes.</summary>
 static class WaterLight
 {
     const int Morning = 0, Noon = 1, Evening = 2, Night = 3;

@@ -38,7 +38,7 @@ static class WhistlingChannel
             s.Things.Ball(x, y, z, r, r, r * 0.6f, 0x5c4f88, 14)
                 .Tube(Pale, 0.2f, 0.2f, [.. Enumerable.Range(0, 15).Select(i => i / 14f * MathF.Tau)
                 .Select(a => V(x + r * 1.05f * MathF.Cos(a), y + r * 1.05f * MathF.Sin(a), z - 0.75f))]);
-        // a pan flute on the right, and the arch through which one comes
+        // a pan flute on the right: pipes of rock, tied together with red bars
         for (int i = 0; i < 7; i++)
         {
             float x = 9.4f + i * 2.55f, tall = 7 + i * 1.9f, z = 59 - i * 0.5f;

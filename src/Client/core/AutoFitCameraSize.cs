@@ -4,7 +4,7 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 /// <summary>
-/// Scales its object, which is one unit wide and high, so that it just fills the camera's picture at its distance, whatever the shape of the window.
+/// Scales its object so that one unit in it is as wide and as high as the camera's picture at the object's distance, whatever the window's shape.
 /// </summary>
 public sealed class AutoFitCameraSize : Component
 {

@@ -18,7 +18,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public bool isNewFishCatchCamera => Build.IsNewFishCatchCamera;
     public string firstNickname = NameRules.FirstNickname;           // the name that a new account asks for first
     public bool isAppRestart;                            // the player is being asked to restart, so nothing else has to ask
-    public bool isLockBackKey;                           // the back key does nothing on the fishing page
+    public bool isLockBackKey;                           // switches the back key off on the fishing page; nothing in the game sets it
 
     // Switches for developers. They hold as the build sets them until the first login has brought the player's real progress.
     public bool isTutorialTest, CheatUseLocalMissionData;

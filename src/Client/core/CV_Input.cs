@@ -7,7 +7,7 @@ public sealed class CV_Input : CV_Singleton_SceneUnit<CV_Input>
 {
     Joystick[] _joysticks = [];
 
-    // Searches the scenes again when one of the joysticks that were found before is gone.
+    // Searches the scenes again while no joystick was found, and when one of those that were found is gone.
     Joystick[] Joysticks
     {
         get

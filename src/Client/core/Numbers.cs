@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Brinecast.Client;
 
 /// <summary>
-/// Writes numbers as the player's language does: 12,345.6 or 12.345,6. Whole numbers are grouped, unless they come with a format of their own.
+/// Writes numbers as the player's language does: 12,345 and 7.6, or 12.345 and 7,6. Whole numbers are grouped, unless they come with a format of
+/// their own.
 /// </summary>
 public sealed class Numbers : IFormatProvider, ICustomFormatter
 {

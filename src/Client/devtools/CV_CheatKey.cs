@@ -20,7 +20,7 @@ public sealed class DeveloperBar : View
 
     protected override void OnUpdate() => _bar.Active = !FlowNavigation.Instance.HasHistory(nameof(Popup_DeviceBiteCheat));
 
-    // While a play is ready to cast, the tools choose the next bite. At any other time they change what the player has.
+    // While a play is ready to cast, the tools choose the next bite. At other times of a play, and in the harbour, they change what the player has.
     void OnTools()
     {
         if (!FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui) && Play == null) return;

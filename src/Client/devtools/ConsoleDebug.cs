@@ -13,7 +13,7 @@ public sealed class ConsoleDebug : View
     readonly ScrollList _list;
     readonly Toggle _collapse;
 
-    readonly ConcurrentQueue<Entry> _news = [];          // the server inside logs from its own threads
+    readonly ConcurrentQueue<Entry> _news = [];          // other threads log too, such as those that prepare sounds
     readonly List<Entry> _logs = [];
 
     protected override void OnEnable() => Log.Written += HandleLog;

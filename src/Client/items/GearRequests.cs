@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Changes and mends what is equipped: first at the server, then in the bag. Without a server only in the bag.
+// Equips, takes off and mends items: first at the server, then in the bag. Without a server only the bag changes, and OfferRepairAll fails.
 public static class GearRequests
 {
     static InventoryViewModel Bag => GameIoc.InventoryViewModel;

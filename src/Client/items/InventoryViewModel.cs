@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's bag: everything owned except currencies, partner items and supply boxes.
+// The player's bag: gear, capsules and counted goods. Currencies, partner items and supply boxes are kept elsewhere.
 // It sends no requests: whoever gets a reply from the server calls it, so that the bag changes, too.
 public class InventoryViewModel
 {
@@ -18,7 +18,7 @@ public class InventoryViewModel
 
     static ItemData Rules => CV_DataManager.Instance.itemData;
 
-    public eInventoryListType ShownList { get; set; }    // the tab on which the bag opens
+    public eInventoryListType ShownList { get; set; }    // the tab that the bag shows; whoever opens the bag chooses it
 
     IEnumerable<ItemInfo> All => _haveItemList.Values.SelectMany(list => list);
     List<ItemInfo> OfType(int itemType) => _haveItemList.TryGetValue(itemType, out var list) ? list : _haveItemList[itemType] = [];

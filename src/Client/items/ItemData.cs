@@ -19,7 +19,7 @@ public class ItemData
     public bool IsCapsuleItem(int itemType) => ItemRules.IsCapsule(itemType);
     public bool IsStackItem(int itemType) => ItemRules.IsStackItem(TableData.Instance, itemType);
 
-    // True for what is kept in the player's purse instead of the bag.
+    // True for what is kept in the player's record instead of the bag: money and experience.
     public bool IsPlayerConsumeItem(int itemIndex) =>
         (eConsumeItem)itemIndex is eConsumeItem.Hook or eConsumeItem.Coin or eConsumeItem.Coral or eConsumeItem.Pearl or eConsumeItem.Exp;
 

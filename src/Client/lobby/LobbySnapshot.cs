@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Takes over what the server tells after each login: all that the player has, except the partners, who come with a reply of their own.
+// Takes over the server's reply about the player after each login. The partners come with a reply of their own.
 public static class LobbySnapshot
 {
     public static void Apply(LobbyService.ResponseContext reply)

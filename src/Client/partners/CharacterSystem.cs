@@ -78,7 +78,7 @@ public class CharacterSystem : Component
         foreach (int type in _parts.Keys.ToList()) DeleteParts(type);
     }
 
-    // The part doesn't go back to the pool, because screens may have added something to it.
+    // The part doesn't go back to the pool, where it would keep what was changed on it, such as the colour of the line on a reel.
     public void DeleteParts(int partsType)
     {
         if (_parts.Remove(partsType, out var worn)) worn.Instance.Destroy();

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A partner whom the player has. Each change makes a new object, so a screen can keep an old one to compare with.
+// A partner whom the player has. Each reply about the partner makes a new object, so a screen can keep an old one to compare with.
 public class PartnerDesc
 {
     public int PartnerIndex, Level = 1;

@@ -3,7 +3,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What partners add to the player's abilities: by their levels, and by all costumes they own, worn or not.
+// What partners add to the player's abilities. All partners help by their levels and by the costumes they own, worn or not; the selected one also
+// helps by passive skills and a cheer.
 partial class PartnerViewModel
 {
     // The value counts partners and costumes together. The extra value is a part of it: for all partners, what the selected partner adds;

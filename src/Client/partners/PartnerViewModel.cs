@@ -3,8 +3,8 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The player's partners, with their skills, cheers, costumes, fish bowls and bag. The server sends everything at each login, and
-// later each change. Only the "new" marks are made here.
+// The player's partners, with their skills, cheers, costumes, fish bowls and bag. The server sends everything at each login, and later most of what
+// changes. The "new" marks are made here.
 public partial class PartnerViewModel
 {
     readonly List<PartnerDesc> _partners = [];
@@ -27,7 +27,7 @@ public partial class PartnerViewModel
     public bool IshavePartnerCheck(int partnerIndex) => Find(partnerIndex) != null;
     public int GetPartnerLevel() => _selectedPartner.Level;
 
-    // A partner's own name, also for one whom the player doesn't have yet. PartnerDesc.Name is the name that the player gave.
+    // A partner's own name, also for one whom the player doesn't have yet. PartnerDesc.Name is the one that the player gave, if any.
     public static string GetPartnerName(int partnerIndex) => TableData.Instance.GetPartner(partnerIndex)?.GetName() ?? "";
 
     // All partners with their skills, the selected partner first.

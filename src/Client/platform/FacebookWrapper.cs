@@ -33,7 +33,7 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
     public void LogAppEvent(string storeItem, int numGold) =>
         Write(string.Create(CultureInfo.InvariantCulture, $"fb_mobile_spent_credits\tmygame_purchased_item\t{storeItem}\t{numGold}"));
 
-    // Notes what was bought with real money, and its price.
+    // Notes what was bought with real money. The amount is how many things it was, not the price.
     public void LogPurchase(FBPurchaseParam param) =>
         Write(string.Create(CultureInfo.InvariantCulture, $"Purchase\tmygame_packagename\t{param.productId}\t{param.priceAmount:F2}"));
 

@@ -23,7 +23,8 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
         EncryptedPlayerPrefs.DeleteKey(UidKey);
     }
 
-    // Deletes all that this computer knows of the player's account. The id of the installation stays, as other servers may know it, too.
+    // Deletes what this computer keeps of the player's account: its id, settings, reminders and pictures. The id of the installation stays, as other
+    // servers may know it, too.
     public void DeleteAccountForGDPR()
     {
         DeleteUID();

@@ -155,7 +155,7 @@ public class ShopViewModel
         void Warn(ResponseContextBase refusal) => GameLog.Warning(GameLog.Category.Lobby, $"The payment {payment.Id} is still open: {refusal.code}");
     }
 
-    // Delivers what was paid in an earlier run of the game that ended before the goods came.
+    // Delivers what was paid earlier and never came, because the game ended or a request failed.
     // It runs after the login and before the server tells all that the player has, so that the goods are already part of that.
     public IEnumerator DeliverOpenPayments()
     {

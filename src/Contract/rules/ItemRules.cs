@@ -55,7 +55,7 @@ public static class ItemRules
         return i >= 0 && step.CouponEffect.ElementAtOrDefault(i) == 1 ? 100000 : step.ReinforceRateTextkey;
     }
 
-    /// <summary>The coins that a player must have left after paying for a reinforcement.</summary>
+    /// <summary>The coins that must be left to a player who has paid for a reinforcement with coins.</summary>
     public const int WorkshopSpareCoins = 1;
 
     /// <summary>True for goods that are taken away by their number. Of all others the player picks the very one to give away.</summary>

@@ -3,8 +3,8 @@ using static Brinecast.Contract.MissionActionType;
 namespace Brinecast.Contract;
 
 /// <summary>
-/// What the name of a mission tells besides the number of times. Attr1Value of the mission's group is the index of the stage, fish, mission item or
-/// partner, and Attr2Value is the rarity. For a grade, the mission's TargetCount is the grade itself.
+/// What a mission's name mentions besides a number: "Catch 3 Anchovies" mentions a fish. Attr1Value of the mission's group is the index of the
+/// stage, fish, mission item or partner, and Attr2Value is the rarity. For a grade, the mission's TargetCount is the grade itself.
 /// </summary>
 public enum MissionSubject { None, Grade, Stage, Fish, Rarity, MissionItem, ItemRarity, Partner }
 

@@ -9,7 +9,7 @@ public abstract class BaseTable
 
     public int Line { get; internal set; } // of the file; the header is line 1
 
-    /// <summary>Called once all columns are set; computes what a derived record adds. An exception makes the reader skip the row.</summary>
+    /// <summary>Called once all columns are set, to check them and to compute what a derived record adds. An exception skips the row.</summary>
     public virtual void PostProcess(string[] cells) { }
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-// Look-ups in the tables that follow a rule of the game. The first row in the order of the file counts.
+// Look-ups in the tables that follow a rule of the game. Where several rows fit, the first one counts.
 partial class TableSet
 {
     public float GetFishScale(float _fishLength, bool _isFighting) =>

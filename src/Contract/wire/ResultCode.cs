@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-/// <summary>The codes of replies. What the player reads for each is the text ProtocolResult_{code}.</summary>
+/// <summary>The codes of replies. The text ProtocolResult_{code} tells the player why a request failed.</summary>
 public static class ResultCode
 {
     public const int TransportFailure = 0;
@@ -32,5 +32,5 @@ public static class ResultCode
     public const int AboardAlready = 2008;
     public const int ForAnotherPartner = 2009;
     public const int RodsAreOut = 2010;
-    public const int NotYetOffered = 2099;     // this server doesn't know the path
+    public const int NotYetOffered = 2099;     // this server doesn't know the path, or its tables have nothing for it
 }

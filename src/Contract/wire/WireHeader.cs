@@ -4,7 +4,7 @@ public static class WireHeader
 {
     public const string FFT = "fft";           // the token that a login brings, and that all further requests carry
 
-    // How many of these wait for the player. The client shows the numbers as badges.
+    // How many of these wait for the player. While there are any, the client marks the button that leads to them.
     public const string NTF_GB = "ntf-gb";     // mails
     public const string NTF_MS = "ntf-ms";     // mission rewards
     public const string NTF_CL = "ntf-cl";     // collection rewards

@@ -3,7 +3,8 @@ namespace Brinecast.Engine;
 /// <summary>One playing of a sound. The game's thread tells it what to do, the loudspeaker's thread follows softly, so that nothing clicks.</summary>
 sealed class Voice(SoundGroup group, Sound sound)
 {
-    const float Softness = 0.004f;                                   // the part of a change of loudness that one sample makes: all takes some 20 ms
+    // The part of a change in loudness that each sample makes. After 20 ms the change is nearly complete.
+    const float Softness = 0.004f;
     const float Silence = 0.0005f;                                   // what is softer can't be heard
 
     double _since = Time.RealNow, _played;                           // when it began or was resumed, and the seconds played before

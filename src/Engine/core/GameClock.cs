@@ -1,8 +1,8 @@
 namespace Brinecast.Engine;
 
 /// <summary>
-/// The one clock. It starts at the machine's time and from then on only moves when the host moves it, so that changes of the
-/// machine's clock don't reach the game and a test can let hours pass in a moment. Timers fire while it moves, on the game's thread.
+/// The one clock of the game and of the server inside it. It only moves when the host moves it, so that changes of the machine's clock
+/// don't reach the game and a test can let hours pass in a moment. Timers fire while it moves, on the game's thread.
 /// </summary>
 public sealed class GameClock(DateTimeOffset start, TimeZoneInfo? zone = null) : TimeProvider
 {

@@ -25,7 +25,7 @@ public sealed class World : IDisposable
     public Scenes Scenes { get; }
     public GameClock Clock { get; }
     public Input Input { get; } = new();
-    /// <summary>Every random choice of the game comes from here, so that a test can repeat it.</summary>
+    /// <summary>The game's random numbers come from here, so that a test can repeat them. The server has its own.</summary>
     public Random Random { get; init; } = new();
 
     public float TimeScale { get => Standstills > 0 ? 0 : field; set; } = 1;

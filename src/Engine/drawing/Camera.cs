@@ -21,7 +21,7 @@ public sealed class Camera : Component
     /// <summary>True for a camera that looks from above into water that is cut open. A camera below the surface always sees under water.</summary>
     public bool SeesUnderWater { get; set; }
 
-    /// <summary>Width by height of what it shows: the screen's, unless set.</summary>
+    /// <summary>The picture's width divided by its height: the window's, unless set.</summary>
     public float Aspect
     {
         get => _aspect > 0 ? _aspect : (float)Screen.Current.Width / Screen.Current.Height;

@@ -35,7 +35,7 @@ static unsafe partial class Clicks
         return true;
     }
 
-    /// <summary>How far the wheel was turned since the last time, or null where that isn't heard.</summary>
+    /// <summary>The notches by which the wheel was turned since the last time, or null where that isn't heard.</summary>
     public static Vector2? TakeTurns()
     {
         if (_readPress == null && _previous == 0) return null;
@@ -86,7 +86,7 @@ static unsafe partial class Clicks
 
     const int MessageHandler = -4;                                   // what SetWindowLongPtrW is to replace
     const int LeftButtonDown = 0x201, LeftButtonUp = 0x202, Wheel = 0x20A, SideWheel = 0x20E;            // messages
-    const int Turn = 120;                                            // what Windows adds up for one turn of the wheel
+    const int Turn = 120;                                            // what Windows adds up for one notch of the wheel
     const int AskTouch = 0x2CC, TellAtOnce = 1;                      // a message, and the answer to it
 
     [LibraryImport("user32")] private static partial nint SetWindowLongPtrW(nint window, int what, nint value);

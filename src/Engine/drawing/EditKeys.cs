@@ -64,7 +64,7 @@ static unsafe partial class EditKeys
     static void StandFirst() => _XRegisterFilterByType(_display, _window, KeyPress, KeyPress, &OnPress, 0);
     static void StandBack() => _XUnregisterFilter(_display, _window, &OnPress, 0);
 
-    /// <summary>To be called in each round of the window's loop, as an input method that was started meanwhile stands first.</summary>
+    /// <summary>To be called in each round of the window's loop: otherwise an input method that has started meanwhile would be asked first.</summary>
     public static void Follow(bool isTyping)
     {
         if (_window != 0) StandBack();
@@ -110,7 +110,7 @@ static unsafe partial class EditKeys
 
     /// <summary>
     /// Makes the input method hand over the word that the player hasn't finished, by sending it an Enter. That one says that the mouse is held,
-    /// and so counts for nobody else. False until the input method has answered.
+    /// and so counts for nobody else. False until the input method has answered or the longest wait is over.
     /// </summary>
     public static bool Finish()
     {

@@ -12,7 +12,7 @@ public sealed class LineRenderer : Renderer
 
     public Color From { get; set; } = Color.White;
     public Color To { get; set; } = Color.White;
-    /// <summary>Its width on the screen, in units of the interface.</summary>
+    /// <summary>Its width on the screen, in 1280ths of the window's height.</summary>
     public float Width { get; set; } = 2;
 
     public int Count { get; private set; }

@@ -23,7 +23,7 @@ public sealed record ParticleKind(Texture Texture)
     /// <summary>How far they stray from the direction, in degrees; 180 is all around.</summary>
     public float Angle { get; init; } = 25;
     public float Gravity { get; init; }
-    /// <summary>Part of its speed that a particle loses in a second.</summary>
+    /// <summary>How strongly a particle is slowed: with 1, about a third of its speed is left after a second; with 2, an eighth.</summary>
     public float Drag { get; init; }
     /// <summary>The most degrees that a particle turns in a second, either way.</summary>
     public float Spin { get; init; }

@@ -12,7 +12,7 @@ public static class Photo
 
     /// <summary>
     /// The builder puts together what is to be seen. It stands at the origin and is seen from so many degrees to the right and above, so
-    /// near that a ball of the radius fills the picture. Null while one of its textures is still being painted: call this again later, with
+    /// large that a ball of the radius fills the picture. Null while one of its textures is still being painted: call this again later, with
     /// a builder that uses the same textures.
     /// </summary>
     public static Pixels? Take(Action<SceneObject> build, int width, int height, float radius = 1, float right = 0, float up = 9) =>

@@ -1,8 +1,8 @@
 namespace Brinecast.Engine;
 
 /// <summary>
-/// Makes the picture for a name, such as "coin", "Item_5101" or a fish's code. Whoever draws such pictures registers here. Some are
-/// photographs of 3D models, so ask for them only while the window is being drawn, and keep them.
+/// Makes the picture for a name, such as "coin", "Item_5101" or a fish's code. Whoever draws such pictures registers here. Keep
+/// what you get: some are photographs of 3D models, which take long and need a window.
 /// </summary>
 public static class PictureBook
 {

@@ -3,12 +3,12 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>
-/// A small picture. Each pixel has four bytes: red, green, blue and alpha. The colours are multiplied with alpha, so that the picture scales
+/// A picture. Each pixel has four bytes: red, green, blue and alpha. The colours are multiplied with alpha, so that the picture scales
 /// and blends without dark fringes.
 /// </summary>
 public sealed class Pixels(int width, int height)
 {
-    /// <summary>More than any screen needs.</summary>
+    /// <summary>The longest side of a picture that is read from a file, in pixels, unless the caller sets another limit.</summary>
     public const int LongestSide = 4096;
 
     public readonly int Width = width, Height = height;

@@ -30,7 +30,7 @@ public sealed class SceneView
     readonly Vector4[] _air = new Vector4[Atmosphere.Count];
     Blend _blend;
     bool _twoSided, _isDry;
-    float _unit, _pixel;                                             // how large a unit of the interface and a pixel are at distance 1
+    float _unit, _pixel;                                             // how large 1/1280 of the picture's height and a pixel are at distance 1
 
     // Axes and place of the camera that draws, for things that always face it.
     internal Vector3 Right { get; private set; }
@@ -58,7 +58,10 @@ public sealed class SceneView
         Caustics_Renderer.Reset();
     }
 
-    /// <summary>Draws through all cameras, from the lowest order to the highest, into the window or whatever texture is being drawn on.</summary>
+    /// <summary>
+    /// Draws through the cameras, from the lowest order to the highest, into the window or whatever texture is being drawn on. Cameras below an
+    /// opaque one are left out.
+    /// </summary>
     public void Draw(int width, int height)
     {
         Cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
@@ -178,7 +181,7 @@ public sealed class SceneView
         finally { (Lights, Climates) = (lights, climates); }
     }
 
-    /// <summary>The most by which the matrix lengthens anything.</summary>
+    /// <summary>The most by which the matrix lengthens one of the three axes.</summary>
     static float Stretch(in Matrix4x4 m) => MathF.Sqrt(MathF.Max(
         new Vector3(m.M11, m.M12, m.M13).LengthSquared(),
         MathF.Max(

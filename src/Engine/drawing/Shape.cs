@@ -23,7 +23,7 @@ public sealed class Shape : CardCopy
 
     Mesh _mesh;
 
-    /// <summary>Without uvs all corners use the texture's middle.</summary>
+    /// <summary>A shape without uvs can't wear a texture.</summary>
     public Shape(Vector3[] points, Vector3[] normals, Color[] colours, Vector2[]? uvs, ushort[] triangles, Skin? skin = null)
     {
         Points = points;

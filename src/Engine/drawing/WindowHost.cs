@@ -140,7 +140,7 @@ public sealed class WindowHost : IDisposable
             if (!isHeard) input.Finger.Set(IsMouseButtonDown(MouseButton.Left));
         }
         input.Scroll(Clicks.TakeTurns() ?? GetMouseWheelMoveV());
-        string edits = "";                                           // typed after the letters of this round, which came first
+        string edits = "";                                           // typed after the letters of this round, which mostly came first
         for (var key = EditKeys.Next(); key != KeyboardKey.Null; key = EditKeys.Next())
             switch (key)
             {

@@ -24,7 +24,7 @@ public sealed class Input
     public Vector2 Position => Finger.Place;
     /// <summary>How far the finger went since the last step, in pixels.</summary>
     public Vector2 Movement { get; private set; }
-    /// <summary>Turns of the wheel, or swipes of two fingers; up and left are positive.</summary>
+    /// <summary>How many notches the wheel was turned; a swipe of two fingers counts as well. Up and left are positive.</summary>
     public Vector2 Wheel { get; private set; }
     /// <summary>Finished characters, with '\b' for the erase key and '\n' for Enter.</summary>
     public string Text { get; private set; } = "";

@@ -31,8 +31,8 @@ public sealed class Blueprint(string name, Func<SceneObject?, SceneObject> make)
 }
 
 /// <summary>
-/// Finds the blueprint for a resource's name, such as "Prefabs/0_Pool/Effect/Bubble". Whoever builds such objects registers here.
-/// "\" serves as "/", and the case of letters doesn't matter.
+/// Finds the blueprint for a resource's name, such as "Prefabs/0_Pool/Effect/Bubbles". Whoever builds such objects registers here.
+/// "\" serves as "/". The case of letters only matters in the names that the function of a registered folder gets.
 /// </summary>
 public static class Blueprints
 {

@@ -65,7 +65,7 @@ public sealed class SpawnPool
         return pooled;
     }
 
-    /// <summary>Gives out an object; null when as many are in use as the limit allows. A name that was never added is an error.</summary>
+    /// <summary>Gives out an object; null when the limit is reached and nothing is taken back. A name that was never added is an error.</summary>
     public SceneObject? Spawn(string name)
     {
         if (!_kinds.TryGetValue(name, out var kind)) throw new ArgumentException($"{Group.Name} has no '{name}'");

@@ -36,7 +36,7 @@ public class Button : Panel
         if (!IsHeld) return;
         IsHeld = false;
         Release?.Invoke();
-        if (click && IsInteractable) Clicked();                      // it may have become inactive while it was held
+        if (click && IsInteractable) Clicked();                      // that may have changed while it was held
     }
 
     public void Tap()

@@ -24,7 +24,7 @@ public class InputField : Panel
         }
     } = "";
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>Shown while the field is empty and the player doesn't type into it.</summary>
     public string Hint { get; set; } = "";
     /// <summary>The longest text, in UTF-16 units, as names are counted everywhere; 0 for any length.</summary>
     public int MaxLength { get; set; }

@@ -10,7 +10,7 @@ namespace Brinecast.Engine;
 public class Scroller : Panel
 {
     const float Friction = 4, Spring = 12;                           // how fast a fling slows down, and content beyond its ends comes back
-    const float WheelStep = 90;                                      // units that one turn of the wheel scrolls
+    const float WheelStep = 90;                                      // units for each notch of the wheel
     const int Rest = 6;                                              // a finger that rested for so many steps before it let go flings nothing
 
     public bool Horizontal { get; set; }

@@ -7,7 +7,7 @@ public class Viewport : Widget
 {
     RenderTexture2D _picture;
 
-    /// <summary>How many pixels it draws along the side of one of the window's; more than one smooth the edges.</summary>
+    /// <summary>Pixels that it draws for each pixel of the window, across as well as down. More than 1 make the edges smooth.</summary>
     public float Fineness { get; set; } = 1.5f;
 
     /// <summary>The camera should be disabled, or it draws into the scene as well.</summary>

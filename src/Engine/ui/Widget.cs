@@ -51,7 +51,7 @@ public class Widget : Component, IFadeable
     /// <summary>False lets touches pass through this widget and everything in it.</summary>
     public bool Touchable { get; set; } = true;
 
-    /// <summary>Takes all touches in place of its descendants, and does nothing with them.</summary>
+    /// <summary>Keeps touches from its descendants and from what lies behind it.</summary>
     public bool Frozen
     {
         get => Time.RealNow < _frozenUntil;
@@ -77,7 +77,10 @@ public class Widget : Component, IFadeable
         Object.Widget = this;
     }
 
-    /// <summary>Runs once, when the template has given the widget its attributes and children.</summary>
+    /// <summary>
+    /// Runs once, when the template has given the widget its attributes and children. A view or fragment that another template uses gets the
+    /// attributes from there later.
+    /// </summary>
     protected internal virtual void OnBuilt() { }
 
     /// <summary>Makes a new widget on top of the others in this one.</summary>
@@ -96,7 +99,7 @@ public class Widget : Component, IFadeable
     /// <summary>The size that the widget will have when it is shown, as far as that doesn't depend on its content.</summary>
     internal Vector2 PlannedSize => (Anchor.FillsX || Anchor.FillsY) && Parent is { } parent ? Filling(parent.PlannedSize) : Size;
 
-    /// <summary>The widget's size, but on the axes that its anchor fills as much of the room as it takes there.</summary>
+    /// <summary>The widget's size. Where its anchor fills an axis, it is the anchor's part of the room, less the insets.</summary>
     Vector2 Filling(Vector2 room)
     {
         var filled = room * (Anchor.Max - Anchor.Min) - new Vector2(Inset.Width, Inset.Height);
@@ -209,7 +212,7 @@ public class Widget : Component, IFadeable
     protected internal virtual void OnPressed(Vector2 point) { }
     protected internal virtual void OnDragged(Vector2 point, Vector2 by) { }
     protected internal virtual void OnReleased(bool inside) { }
-    /// <summary>True when this widget takes over a drag that began on a child, as lists do.</summary>
+    /// <summary>True when this widget takes over a drag that began on a child, as lists do. Gets how far the finger went, in pixels.</summary>
     protected internal virtual bool TakesDrag(Vector2 by) => false;
 
     /// <summary>Walks the children that are active widgets, without overlays. This happens many times in a frame, so it allocates nothing.</summary>

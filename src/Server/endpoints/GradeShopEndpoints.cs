@@ -57,7 +57,7 @@ static class GradeShopEndpoints
         return gains;
     }
 
-    // The offers of today. Whoever asks first on a new day gets new ones drawn.
+    // The player's offers of today. The first request of a new day draws new ones.
     static GradeOffers Offers(Visit visit)
     {
         var shop = visit.Account.Shop;
@@ -66,7 +66,7 @@ static class GradeShopEndpoints
         return shop.GradeOffers;
     }
 
-    // Without the offers that the tables have lost since they were drawn.
+    // Leaves out the offers that have gone from the tables since they were drawn.
     static List<UserGradeItem> Known(Visit visit, GradeOffers offers) =>
         offers.Items.FindAll(offer => visit.Tables.GetGradeShop(offer.grade_shop_idx) is { } row && visit.IsKnown(row.ItemIndex));
 

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 public static class CV_SystemInformation
 {
-    /// <summary>The last part of the installation's id. Nothing of the machine itself is sent anywhere.</summary>
+    /// <summary>The last 12 digits of the installation's id. They are random, and tell nothing about the machine.</summary>
     public static string USER_ID => UserIdOf(GetUUID());
     internal static string UserIdOf(string uuid) => uuid[^12..].ToUpperInvariant();
 

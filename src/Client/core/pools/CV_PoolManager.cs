@@ -46,7 +46,10 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
         _isLoading = false;
     }
 
-    /// <summary>Throws when there is nothing of that name, or when the pool's limit is reached.</summary>
+    /// <summary>
+    /// Throws when there is nothing of that name. When as many are in use as the pool table allows, it takes back the oldest one if the row has
+    /// LimitFIFO, and throws otherwise.
+    /// </summary>
     public SceneObject Spawn(ePoolMgrCategory category, string name)
     {
         var pool = PoolOf(category);

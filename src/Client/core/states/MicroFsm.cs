@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Brinecast.Client;
 
-/// <summary>A set of states that are routines; one of them runs. The owner calls Update in each step.</summary>
+/// <summary>
+/// A set of states, one of which runs. The owner calls Update in each step, and that runs the state up to its next yield. Unlike a routine, a state
+/// can't yield a wait.
+/// </summary>
 public sealed class MicroFsm
 {
     readonly Dictionary<string, Func<IEnumerator>> _stateDic = [];

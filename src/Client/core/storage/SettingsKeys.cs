@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 /// <summary>
 /// The keys that encrypt the settings. Each profile draws its own at random and keeps them in a file that only the user can read. Without that file
-/// the settings start anew, which loses no more than the player's choices.
+/// the settings start anew. The account isn't lost then, as its id is kept elsewhere (see Installation).
 /// </summary>
 sealed class SettingsKeys
 {

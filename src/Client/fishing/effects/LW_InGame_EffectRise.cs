@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A number that rises beside the fish: the hit points that it loses through its own event or through an effect, or wins back.
+// A number that rises beside the fish: hit points that it wins back, or loses by running away or by an effect of the partner's skills.
 public sealed class LW_InGame_EffectRise : View
 {
     readonly Label normal;

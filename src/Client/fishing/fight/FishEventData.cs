@@ -5,13 +5,13 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 // The events of the hooked fish: it grows angry, leaps, holds on, recovers and so on. Every few seconds an event may begin: by one of the fish's own
-// conditions, which fires once each time its value comes into range, or else by chance from the fish's group.
+// conditions, which has one chance each time its value comes into range, or else by chance from the fish's group.
 public class FishEventData
 {
     const float CheatTime = 2;                           // seconds
 
     readonly Dictionary<eFishAbilityType, float> _abilities = [], _angryAbilities = [];      // changes in percent, by the running event and by anger
-    readonly HashSet<tb_FishEventConditionEx> _fired = [];                                   // conditions that have fired and are still in range
+    readonly HashSet<tb_FishEventConditionEx> _fired = [];                                   // conditions in range that have had their chance
     List<tb_FishEventConditionEx> _conditions = [];
     List<tb_FishEventGroupCondition> _groupConditions = [];
     int[] _weights = [];
@@ -163,7 +163,7 @@ public class FishEventData
                 _fired.Remove(condition);
                 continue;
             }
-            // A condition that has fired holds all other events back while its value stays in range.
+            // A condition that has had its chance holds back those after it, and the group's events, while its value stays in range.
             bool isNew = _fired.Add(condition);
             if (!isNew) return;
             if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;

@@ -114,7 +114,7 @@ partial class LW_Fish
         isGroggyReelPress = false;
     }
 
-    // Gives an exhausted fish so many hit points back, and lets it fight on.
+    // Gives a weak or exhausted fish so many hit points back, and lets it fight on.
     public void SetResurrection(float _fishHp)
     {
         AddHp(_fishHp);

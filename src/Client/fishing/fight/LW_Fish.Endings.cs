@@ -12,7 +12,7 @@ partial class LW_Fish
     const string BodyMiddle = "Bone004";                 // the part of a fish's model at which a predator bites
     static readonly Vector3 LandingPosition = new(0.634f, 2.914f, 2.626f), LandingAngles = new(-90, 0, 25);
 
-    // ---- reeled in: a leap in slow motion, then it hangs on the line above the deck ----
+    // ---- reeled in: a leap with slow motion at its top, then it hangs on the line above the deck ----
 
     void SetFishCatch()
     {

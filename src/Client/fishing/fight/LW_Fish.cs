@@ -36,7 +36,8 @@ public sealed partial class LW_Fish : Component
     bool isCheckLimitX;                                  // the fish has just turned back at the edge of the picture
     bool isActiveFishInfo;                               // the fish info is to open as soon as the fish swims
     bool isGroggyReelPress;                              // the fish is exhausted: holding the reel pulls it in fast
-    bool isReservedGroggy;                               // the fish was exhausted during a fighting event, and gives in when that is over
+    // The fish was exhausted during the active skill or the fever. The reel can pull it in fast after the skill, but not after the fever.
+    bool isReservedGroggy;
 
     static CV_DataManager Data => CV_DataManager.Instance;
     static bool IsLarge => Data.fishData.serverBitingFishSize >= LargeFish;

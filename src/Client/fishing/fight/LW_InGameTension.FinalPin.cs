@@ -4,7 +4,8 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's skill: each time the reel is let go, the tension of that moment is judged. Perfects in a row make a combo.
+// The player's skill: the tension at which the reel is let go is judged. Some seconds have to pass between two judgements. Each Perfect adds to the
+// combo, and a Miss ends it.
 partial class LW_InGameTension
 {
     readonly InGame_Tension_EffectFinalPin finalPinEffect;

@@ -25,7 +25,8 @@ public sealed partial class LW_InGameTension : View
     double warnsLowUntil, warnsHighUntil;                // in game time
 
     public float nowTensionValue;
-    public float addTensionUpValue;                      // by how much the tension rose in the last step in which the reel was held
+    // By how much the last step of reeling raised the tension. While the fish is exhausted, this value stays as it was.
+    public float addTensionUpValue;
 
     public Paint[] ComboColours { get; set; } = [];      // the bar's colours, by the combo's level
 

@@ -2,8 +2,8 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The reel button as the player sees it. It is orange when it is to be held, green and beating when a tap is wanted, and hidden while the player can
-// only watch.
+// The reel button as the player sees it. It is green and beating when a tap is wanted, and orange otherwise. In a fight it is hidden while the player
+// can only watch.
 public sealed class ReelFace : View
 {
     const float BeatsASecond = 4;

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 // The page of one fishing play, from the intro to its result.
 public sealed partial class LW_InGame_Ui : IBaseUi
 {
-    // Sent when the player leaves the popup that mends an item. The page then shows that item's card again.
+    // Sent when the player closes the popup that mends an item without mending it. The page then shows that item's card again.
     public readonly record struct SelectItemMessage;
 
     public tb_Stage tbStage = null!;

@@ -3,7 +3,7 @@ using Brinecast.Contract;
 namespace Brinecast.Client;
 
 // Presses the buttons of what opens over the play while auto play is on, as nobody else would.
-// Like a player, it waits while something lies above the view, is about to open there, or is still fading.
+// It waits while something else lies above the view or is about to open there, and for a moment after the page has changed.
 static class UnattendedPress
 {
     public static void PressUnattended(this ViewController view, Action button, CV_Enum.eGlobal seconds) =>

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The panel with the player's gear, beside the ready screen. The player can slide it out of the way.
+// The panel with the player's gear, at the left edge of the ready screen. The player can slide it out of the way.
 public sealed class WornGear : View
 {
     const float ItemPanelClosedX = -112;                 // the panel's handle stays in sight

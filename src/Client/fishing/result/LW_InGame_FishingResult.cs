@@ -98,7 +98,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 
     // ---- requests ----
 
-    // Sends a request and then calls one of the two, always. The failure's code is null when the player has been told of it already.
+    // Waits for the reply and then calls one of the two, always. The failure's code is null when the player has been told of it already.
     void Ask<TReply>(WaitForResponse<TReply> request, Action<TReply> onSuccess, Action<int?> onFailure) where TReply : ResponseContextBase, new()
     {
         inGame.StartRoutine(Steps());

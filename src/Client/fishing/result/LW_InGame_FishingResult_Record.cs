@@ -44,7 +44,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         };
     }
 
-    // Paints the faces and flags of all who may hold a record before they are shown.
+    // Paints the faces and flags of the villagers who hold records, before they are shown.
     public void ExpectHolders()
     {
         playerImage.ExpectVillagers();

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lists the items and coins that came up with the fish.
+// Lists all that came up with the fish.
 public sealed class Popup_LandingReward : PopupViewController
 {
     readonly ScrollList _rewards;

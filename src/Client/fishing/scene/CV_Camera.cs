@@ -64,7 +64,7 @@ public sealed class CV_Camera : CameraRig
         TargetFov = _fov;
     }
 
-    // The larger the fish, the more the view turns along its side.
+    // The larger the fish, the more the camera looks across the boat instead of back at it.
     public void SetForLandingCamera(float _fishScale)
     {
         isActiveFightingFov = false;

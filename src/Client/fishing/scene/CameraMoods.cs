@@ -4,7 +4,8 @@ using static Brinecast.Client.PlayView;
 
 namespace Brinecast.Client;
 
-// Chooses what the camera looks at in each step of a play. A new view cancels what the last one had planned.
+// Chooses what the camera looks at before a cast, at the strike, in the fight and at its end. Other views, such as those of the intro and of the
+// predator, are chosen elsewhere. A new view cancels what the last one had planned.
 public sealed class CameraMoods : Component
 {
     public float fishGroggyCameraTime = 1.5f;            // seconds for which a weak fish is seen from near

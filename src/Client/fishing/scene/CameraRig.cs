@@ -9,7 +9,7 @@ namespace Brinecast.Client;
 public abstract class CameraRig : Component
 {
     const float MostZoom = 20;                           // degrees
-    const float FovPace = 9;                             // how fast the lens follows its target, in parts of the way a second
+    const float FovPace = 9;                             // the larger, the faster the lens follows its target
 
     public readonly CameraMotor[] motors = [.. Enumerable.Range(0, 20).Select(_ => new CameraMotor())];
 
@@ -28,6 +28,7 @@ public abstract class CameraRig : Component
 
     // ---- views ----
 
+    // Turns to the view of this number: smoothly within so many seconds, or at once.
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
     {
         _from = new(Object.Position, Object.Rotation, MainCamera.FieldOfView);
@@ -73,7 +74,7 @@ public abstract class CameraRig : Component
         _shake = new Vector2(_strengthX, _strengthY) * _range;
     }
 
-    // How strong a shake still is after that part of its time. Both go from 0 to 1.
+    // How strong a shake still is after that part of its time. Both are between 0 and 1.
     protected virtual float ShakeAt(float time) => 1 - time;
 
     // ---- every step ----

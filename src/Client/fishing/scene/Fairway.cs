@@ -8,7 +8,7 @@ public sealed class Fairway : Component
 {
     const float Free = 36;                               // units from the boat within which a fish doesn't move the coast
     const float Most = 2.8f;                             // times the coast's own size
-    const float Pace = 2;                                // how fast it grows and shrinks, in parts of the way a second
+    const float Pace = 2;                                // the larger, the faster the coast grows and shrinks
 
     public SceneObject fish = null!;
 

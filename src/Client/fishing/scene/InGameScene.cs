@@ -54,7 +54,7 @@ static class InGameScene
 
         var helm = new SceneObject("Helm", deck) { LocalPosition = Helm };
         var face = new SceneObject("PartnerFace", deck) { LocalPosition = new(1.1f, 1.62f, 0.2f) };
-        // the intro: eye to eye with the partner, then once around the boat
+        // the intro: eye to eye with the partner, then from beside the boat, from above it and from behind the player
         OnBoat(PlayView.PartnerFace, new(-0.95f, 1.78f, 3.7f), face);
         OnBoat(BesideBoat, new(-3.1f, 3.3f, 1.6f), face);
         OnBoat(AboveBoat, new(-1.5f, 6.2f, -5.5f), fightingTarget, new(0, -24, 0));

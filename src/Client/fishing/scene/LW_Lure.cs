@@ -11,7 +11,7 @@ public sealed class LW_Lure : Component
     const float FloatDepth = -0.1f;
 
     public float castingDistance;                        // metres
-    public bool isThrown;                                // false as long as it still hangs at the rod's tip
+    public bool isThrown;                                // in a cast: false until the rod lets the lure go
 
     LW_Rod rod = null!;
     LW_InGame_Ui inGame = null!;

@@ -79,7 +79,7 @@ public sealed class LW_NPC : Component
             case eInGameStatus.Fishing_Sunglasses_Give: npcAniValue = eNpcAniValue.stand_glass_give; break;
             case eInGameStatus.Fishing_Sunglasses: CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.PlayerAccessories, sunGlasses); break;
             case eInGameStatus.Fishing_Hifive: npcAniValue = eNpcAniValue.w_enter_hifive; break;
-            case eInGameStatus.Fishing_Hifive_end:       // the partner moves onto the bench, to stand there during the play
+            case eInGameStatus.Fishing_Hifive_end:       // the partner moves onto the bench, to stand there until a fish bites
                 NpcAniPlay(eNpcAniValue.w_joy);
                 MoveTo(eMotion.ready, 0.3f, after: 0.2f);
                 break;

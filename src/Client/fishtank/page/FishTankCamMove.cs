@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 public sealed class FishTankCamMove : Component
 {
     public const float Distance = 9;                     // from the camera to the middle of the tank
-    const float Scenery = 6;                             // how far the tank reaches to each side
+    const float Scenery = 6;                             // how far to each side of the tank's middle the player can look
     const float DragStep = 1.7f;                         // how far the camera moves for a drag over 100 units of the screen
 
     public Camera Camera { get; private set; } = null!;

@@ -89,7 +89,7 @@ public sealed class SchoolChild : Component
     Vector3 Somewhere() => Middle + Reach * new Vector3(CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f));
     Vector3 Clamp(Vector3 place) => Vector3.Clamp(place, Middle - Reach, Middle + Reach);
 
-    // Chooses the next place to swim to. It is on the other side of the room, so that the player sees the fish from its side.
+    // Chooses the next place to swim to. It is far to the left or right, so that the player sees the fish from its side.
     void ChooseGoal()
     {
         _goal = Somewhere();

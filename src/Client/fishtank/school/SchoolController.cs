@@ -17,7 +17,7 @@ public sealed class SchoolController : Component
 
     public readonly List<SchoolChild> _roamers = [];
 
-    // Adds a fish. Its scene object is named after the slot, and the scale is the length of the model.
+    // Adds a fish. Its scene object is named after the slot. Models are 1 unit long, so the scale is also the length of the fish.
     public void FHAddFish(int slotIndex, int fishIndex, Vector3 scale)
     {
         var child = new SceneObject(slotIndex.ToString(), Object).AddComponent<SchoolChild>();

@@ -27,7 +27,7 @@ public sealed class InventoryListUnit : Cell<ItemInfo>
             : item is { durability: > 0, stack: 0 } ? $"x{item.durability}" : "";
         if (!isItem) return;
         _slot.Show(item);
-        // An item that has been shown doesn't count as new any more. Its mark stays in sight until the item is touched or the bag changes.
+        // An item that has been shown doesn't count as new any more. Its mark goes when the item is touched or leaves the screen, or the bag changes.
         if (item.stack > 0) GameIoc.InventoryViewModel.SetHaveStackItemNewMarkOff(item.itemIndex);
         else item.newMarkCount = 0;
     }

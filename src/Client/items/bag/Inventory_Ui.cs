@@ -4,12 +4,12 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The bag: what is equipped, with the rod as it is held, and all that is owned, by kind.
+// The page of the bag. It shows what is equipped, with the rod as it is held, and all items in the bag by kind.
 public sealed class Inventory_Ui : IBaseUi
 {
     // Sent after something in the bag has changed.
     public readonly record struct RefreshAllMessage;
-    // Sent when the player leaves a popup that was opened from an item's card. The bag then shows that card again.
+    // Makes the bag open the last item's card again, for example when the player has cancelled the popup that took the card's place.
     public readonly record struct SelectItemMessage;
 
     readonly Viewport _rodView;
@@ -112,7 +112,6 @@ public sealed class Inventory_Ui : IBaseUi
         };
     }
 
-    // The chosen tab is remembered for the next time the bag opens.
     void OnTab(int tab)
     {
         if (!IsVisible || tab == (int)Bag.ShownList) return;

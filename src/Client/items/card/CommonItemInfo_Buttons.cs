@@ -12,7 +12,7 @@ public abstract class CommonItemInfo_Buttons_Base : View
     public virtual void Refresh(Popup_CommonItemInfo card) => Card = card;
 
     protected void OnBtnOk() => Card.OnBtnOk();
-    // Another popup takes the card's place. When the player leaves that one, the card comes back.
+    // Another popup takes the card's place. If the player cancels that popup, the card comes back.
     protected void GoTo(ePopupUi popup, Parameters parameters)
     {
         parameters["item_info"] = Item;

@@ -10,8 +10,8 @@ public sealed class LobbySceneController : SceneController
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
     public SceneObject boat = null!, waterRenderer = null!;
 
-    // "sub_page" and "sub_popup" name what opens in the harbour at once, and "stage" the water that the chart shows first. "from_gdpr" opens the
-    // options, from where the player had gone to the privacy policy.
+    // "sub_page" and "sub_popup" name what opens in the harbour at once, and "stage" the water that is chosen when SelectMap_Ui opens. "from_gdpr"
+    // opens the options, from where the player had gone to the privacy policy.
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);

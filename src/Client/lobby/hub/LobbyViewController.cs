@@ -113,7 +113,7 @@ public sealed partial class LobbyViewController : ViewController
             _type == eLobbyMenu.Fishing ? eSound.FX_BT_Start
             : _type < eLobbyMenu.Option ? eSound.FX_BT_Main
             : eSound.FX_BT_Sub);
-        OnBtnNpc(touchedPartnerArrIndex);                            // as if touched again: no partner stays chosen
+        OnBtnNpc(touchedPartnerArrIndex);                            // like a second touch, this ends the choice of a partner
         switch (_type)
         {
             case eLobbyMenu.Menu: SubMenuObj.Active = !SubMenuObj.Active; break;

@@ -31,7 +31,7 @@ public class OptionViewModel
     }
 
     public string SupportUrl => CV_App.Instance.IsKorean() ? CV_App.Instance.Build.SupportUrlKorean : CV_App.Instance.Build.SupportUrl;
-    public void KestruneCsUrl() => Web.OpenUrl(SupportUrl);
+    public void KestruneCsUrl() => Web.OpenUrl(SupportUrl);          // the makers' support page
     public void OnClickFacebookPage() => Web.OpenUrl(CV_App.Instance.Build.FanPageUrl);
 
     // ---- from a guest to an account of the platform ----

@@ -81,7 +81,7 @@ public sealed class SelectMap_Ui : IBaseUi
     int ChooseFirst(int wantedStage)
     {
         int index = Math.Max(0, _stages.FindIndex(stage => stage.Row.Index == wantedStage));
-        if (index == 0) index = Player.LoadLastPlayStageListIndex();
+        if (index == 0) index = Player.LoadLastPlayStageListIndex();             // no other screen has asked for a water
         return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
     }
 

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The scene with which the game starts, and starts again after a restart.
+// The scene of the title screen. A restart of the game leads back here.
 public sealed class TitleSceneController : SceneController
 {
     protected override void OnCreate() => HarbourScene.Build();

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Welcomes a new partner, who stands there as a 3D model, waves and says a few words.
 public sealed class Popup_NewFriend : PopupViewController
 {
-    const float Altitude = 600;                          // metres: far above all other places in the scene
+    const float Altitude = 600;                          // metres: far from all other places in the scene
     const float FieldOfView = 24;                        // degrees
 
     readonly Widget _rays;

@@ -60,7 +60,7 @@ public sealed class PartnerRoom : Component
     {
         _camera.Object.LocalPosition = new(0, _view.Y, -_view.X);
         _camera.Object.LocalAngles = new(MathF.Atan2(_view.Y - _view.Z, _view.X) * 180 / MathF.PI, 0, 0);
-        // In a narrow window the field of view grows, so that the room's whole width stays in view.
+        // In a narrow window the field of view grows, so that what stands beside the partner stays in view.
         _camera.FieldOfView = MathF.Max(36, 2 * MathF.Atan(HalfWidth / Whole.X / _camera.Aspect) * 180 / MathF.PI);
     }
 

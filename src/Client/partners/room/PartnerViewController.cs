@@ -71,7 +71,7 @@ public sealed class PartnerViewController : ViewController
         else _partnerInfoVc.Hide();
     }
 
-    // ---- the full view: all buttons are hidden, and the player can turn the partner ----
+    // ---- the full view: nearly all buttons are hidden, and the player can turn the partner ----
 
     void ButtonPullView()
     {

@@ -19,7 +19,7 @@ public sealed class Partner_FishBowl : Component
         _school.Room = Water;
     }
 
-    // How many fishes swim in the bowl: half of them up to a third of the points, then three quarters, and all above two thirds.
+    // How many of the six fishes swim in the bowl: none without points, three up to a third of the points, four up to two thirds, and then all.
     public static int CountAt(float points) => points <= 0 ? 0 : FishList.Length * (points <= 0.33f ? 2 : points <= 0.66f ? 3 : 4) / 4;
 
     public void Init(float points)

@@ -11,14 +11,14 @@ public sealed class PartnerLesson(string picture, string textKey, int id)
     public readonly string Name = CV_Localization.GetText($"{textKey}Name_{id}", eTextCategory.Partner);
     public readonly string Text = CV_Localization.GetText($"{textKey}desc_{id}", eTextCategory.Partner);
 
-    public int? Level, NextLevel;                        // null for an extra, which has no levels
+    public int? Level, NextLevel;                        // null for an extra, which has no levels. NextLevel is also null at the highest level
     public bool IsLocked, IsNew, IsChosen;               // IsNew: has a mark, because the next level can be learned
     public string Now = "", Next = "";                   // what this level and the next one do; empty when there is nothing to tell
     public (string Of, int Level)? Condition;            // while locked: the name of the partner or skill, and the level that it has to reach
     public int? ListedFrom;                              // while locked: the level that is shown in the list
     public string ConditionMark = "";                    // stands before that level, to tell that it is the skill's and not the partner's
     public bool IsConditionMet = true;
-    public bool HasGuide;                                // while locked: a text tells what unlocking is good for
+    public bool HasGuide;                                // while locked: a text tells that it works by itself once it is unlocked
     public PartnerStep? Step;                            // what the next level costs
     public Func<WaitForResponse>? Learn;                 // null when nothing is left to learn
 

@@ -29,7 +29,8 @@ public static class PartnerSkillText
             : OfBuff("Partner_Skill_ActiveBuff", (eActiveBuffAbilityType)ability.Index, ability.Value,
                 () => tb_PartnerSkillActiveBuff.Manager.GetItemBySkillId(buff.SkillId)?.StatuseffectAddId)));
 
-    // The extras of active and auto skills have different enums, but the names of the members are the same. So one switch over the names is enough.
+    // The extras of active and auto skills have different enums, but members with the same meaning have the same name. So one switch over the names
+    // is enough.
     static string OfBuff(string key, Enum ability, float value, Func<int?> addedEffect) => Text($"{key}_{ability}", $"{ability}" switch
     {
         nameof(eActiveBuffAbilityType.statuseffect_add_id) => OfEffect(addedEffect() ?? 0),

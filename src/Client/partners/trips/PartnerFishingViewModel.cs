@@ -46,7 +46,7 @@ public class PartnerFishingViewModel
     // A rod is in use until the player has chosen what to do with the fish.
     public int GetUsedRodAmount() => _fightingDescList.Count;
 
-    // Plans a single notice on the desktop for when the last partner is back.
+    // Plans a single reminder for when the last partner is back.
     void Remind()
     {
         var longest = _fightingDescList.Select(trip => trip.RemainTime).DefaultIfEmpty().Max();

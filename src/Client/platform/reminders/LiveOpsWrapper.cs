@@ -23,7 +23,8 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
             if (push.PushTime > CV_Time.GetNowUtc()) Plan(pushId, push);
     }
 
-    // Called at each change, so that a crash loses nothing. Reminders whose time passes while the game is closed are left out at the next start.
+    // Called whenever a reminder is planned or cancelled, so that a crash loses nothing. Reminders whose time passes while the game is closed are
+    // left out at the next start.
     void Save() => CV_Save.SaveStringLocalData(StoreKey, _localPushes.ToDictionary(push => push.Key, push => push.Value.Data));
 
     public IEnumerable<(ePushId, LocalPushData)> LocalPushes => _localPushes.Select(push => (push.Key, push.Value.Data));

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows whatever is said to the player, by anybody: two portraits and a box, in which the text appears letter by letter.
+// A dialogue: two portraits and a box, in which the text appears letter by letter.
 //
 //     _dialogue.Begin();
 //     _dialogue.Say(new("Hronk.", new StorySpeaker(2, 2, "happy")));

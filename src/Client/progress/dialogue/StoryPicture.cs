@@ -7,7 +7,7 @@ public sealed class StoryPicture : View
 {
     const int Layer = 30;                                // the picture's camera sees only this layer, and so nothing of the play
     const float FadeTime = 0.5f, ApproachTime = 12;      // seconds
-    const float From = 52, To = 46;                      // the camera's angle of view in degrees: it narrows while the camera approaches
+    const float From = 52, To = 46;                      // the camera's angle of view in degrees: it narrows, as if the camera came nearer
 
     readonly Viewport _view;
 

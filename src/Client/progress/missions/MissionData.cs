@@ -9,7 +9,8 @@ public class MissionData
     public readonly List<Mission> notifyCompleteMissionList = [];    // finished missions that are still to be announced
     public bool isAllClearStageMission;                              // all missions of a water are done, which is still to be celebrated
 
-    // True when there is no server, or when the missions are made up: then the server is neither asked for them nor told of them.
+    // True when there is no server, or while the switch for made-up missions is on, which ends with the login. The server is then neither asked for
+    // the missions nor told of them.
     public static bool IsLocal => !CV_App.Instance.IsConnectServer() || CV_App.Instance.CheatUseLocalMissionData;
 
     // The popup of the missions only opens after the server has told how they stand.

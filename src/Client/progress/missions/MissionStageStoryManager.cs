@@ -8,7 +8,8 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 {
     static MissionData Missions => CV_DataManager.Instance.missionData;
 
-    // Called when a play is ready to cast, and after each reward of its water. When all missions of a water are done, that is celebrated first.
+    // Called when a play is ready to cast, and when the player has taken the reward for a mission of these waters. When all of them are done, that
+    // is celebrated first.
     public void CheckStageMissionStory(Action? didOk)
     {
         if (CV_DataManager.Instance.playerData.GetTbStage() is not { } stage || stage.Index == CV_Define.TUTORIAL_STAGE_INDEX) return;

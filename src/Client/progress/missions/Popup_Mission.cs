@@ -132,7 +132,7 @@ public sealed class Popup_Mission : PopupViewController
 
     // ---- one mission ----
 
-    // A mission of the waters is accepted and rewarded there, between two casts. Here the player only reads about it.
+    // A mission of the waters is accepted and rewarded there, between two casts. Here the player can read about it, or give it up.
     void OnPick(MissionDataInfo mission)
     {
         CV_Sound.Instance.PlayUiButtonSound();

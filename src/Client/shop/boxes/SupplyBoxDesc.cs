@@ -14,7 +14,7 @@ public class SupplyBoxDesc
 // Something that may be in a box, and how much of it.
 public sealed record SupplyBoxPreviewItemDesc(tb_ItemDrop Drop, int MinAmount, int MaxAmount, bool IsSure);
 
-// Something that came out of a box: a card that the player turns over.
+// Something that came out of a box. The player sees it as a card.
 public class SupplyBoxRewardedItemDesc
 {
     public int ItemIndex, Count;

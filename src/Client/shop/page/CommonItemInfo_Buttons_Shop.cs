@@ -16,7 +16,7 @@ public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
         else _buy.Offer(Product, OnBtnBuy);
     }
 
-    // A guest is warned before real money is spent.
+    // A guest is warned before buying a currency with real money.
     void OnBtnBuy()
     {
         if (ResourceHelper.IsCurrencyItemType(Product.ItemType) && ShopRules.IsForCash(Product) && PlatformService.Instance.Game.IsGuestUser)

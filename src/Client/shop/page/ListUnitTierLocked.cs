@@ -19,7 +19,7 @@ public sealed class ListUnitTierLocked : View
     OwnerType _ownerType;
     int _currencyAmountValue;
 
-    // The cell watches this: its button works only while the state is Unlocked.
+    // For cells that change with the lock. A product in the shop, for one, can only be touched while the state is Unlocked.
     public ReadOnlyReactiveProperty<State> CurrentState => _state;
 
     static PlayerData Player => CV_DataManager.Instance.playerData;

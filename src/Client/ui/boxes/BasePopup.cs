@@ -2,7 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-/// <summary>The message box of all screens; CV_PopupManager opens it. Its WaitForRun gives 0 for confirm and 1 for cancel or the back key.</summary>
+/// <summary>
+/// The message box of all screens; CV_PopupManager opens it. Its WaitForRun gives 0 for confirm and 1 for cancel. The back key cancels, but in a box
+/// without buttons it confirms.
+/// </summary>
 public sealed class BasePopup : PopupViewController
 {
     readonly Button btnBlindCancel, btnBlindOk, btnCancel, btnOk, btnMore;

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-/// <summary>The members of ePageUi and ePopupUi that can be opened.</summary>
+/// <summary>The pages and popups that can be opened. All also has the page about the player's data, which is no member of ePageUi.</summary>
 public static class ScreenNames
 {
     // These have no view and only keep their numbers: every message box is Popup, and a partner's notice belongs to the fishing page.

@@ -19,7 +19,7 @@ public sealed class NotifyMessage : View
     readonly Widget _strip;
 
     readonly Queue<string> _next = [];
-    readonly List<Routine> _masterCup = [];              // notices about the cups that still wait for their time
+    readonly List<Routine> _masterCup = [];              // the notices about cups that were planned last
 
     static NotifyCompleteMissionObj Missions => CV_UiManager.Instance.notifyCompleteMissionObj;
 

@@ -6,7 +6,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-/// <summary>The player's level, money and hooks, above every page. It also counts down to the next hook, and then adds it.</summary>
+/// <summary>The player's level, money and hooks in the top bar. It also counts down to the next hook, and then adds it.</summary>
 public sealed class StatusBarViewController : View
 {
     const int LeastToRoll = 61;                          // from this gain on a number counts up; smaller gains are shown at once

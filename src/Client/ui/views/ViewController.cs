@@ -68,10 +68,10 @@ public abstract class ViewController : View
     public virtual bool IsCloseableAsBackKey() => true;
     public virtual void OnBackKey() => FlowNavigationHelper.Pop(this);
 
-    /// <summary>What the enter key does: a notice is confirmed, other views ignore it.</summary>
+    /// <summary>What the enter key does: it confirms a message box, and goes on in a lesson. Other views ignore it.</summary>
     public virtual void OnEnterKey() { }
 
-    /// <summary>Called when the view above this one was closed.</summary>
+    /// <summary>Called when another view has closed and this one lies on top.</summary>
     public virtual void OnForeground(string closedName) { }
 
     /// <summary>Called when another view is opened above this one.</summary>

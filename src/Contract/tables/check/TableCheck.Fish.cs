@@ -51,7 +51,7 @@ partial class TableCheck
                     // A resurrection needs none: it gives back a share of the fish's whole strength.
                     if (fish.Ability[(int)ability] == 0 && row.EventType != (int)eFishEventType.Resurrection)
                         Report(fish, $"It can have {row.Name}, which multiplies {ability}, and has none. Give it some, or another GroupEventType.");
-        // The fight keeps one weight for each event of a group, and takes their number from the first AddRate.
+        // An AddRate raises the chances of the events in a group by their places in the list. So all these lists must have the same length.
         if (t.FishEventGroupCondition.Count == 0)
             Report(t.FishEventGroupCondition, "It needs at least one row, whose AddRate has an entry for each event of a group.");
         else

@@ -69,7 +69,7 @@ partial class TableCheck
             "CheerAnimation is no animation. Use one like cheer_fighting or cheer_dance.");
     }
 
-    // The levels of each skill must be numbered from 0, which is the locked skill.
+    // The levels of each skill must be numbered from 0. An active skill can be used from level 0 on. At that level, any other skill is still locked.
     void Levels<T>(
         IEnumerable<T> rows, Func<T, (int, int)> skill, Func<T, int> level, [CallerArgumentExpression(nameof(level))] string name = "")
         where T : BaseTable

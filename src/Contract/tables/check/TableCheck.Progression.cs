@@ -77,7 +77,7 @@ partial class TableCheck
     // The groups that the fight of the tutorial plays when the line is about to break and when the fish is lost.
     const int TensionLimitGroup = 100, FailedGroup = 110;
 
-    // Chapters with lower numbers play at sea, this one and all after it in the lobby.
+    // Chapters with lower numbers are lessons with a fight. From this one on the guide only explains something, in the harbour or before a cast.
     const int FirstLobbyChapter = 100;
 
     void Tutorial(int chapter, List<tb_TutorialChapter> rows)

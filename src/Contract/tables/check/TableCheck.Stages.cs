@@ -4,7 +4,7 @@ partial class TableCheck
 {
     void Stages()
     {
-        // The game remembers the last stage by its place in the list, and takes place 0 for none.
+        // The game remembers the last stage by its place in the list. Place 0, which is the tutorial's, stands for none.
         Counts(t.Stage, row => row.Index, CV_Define.TUTORIAL_STAGE_INDEX);
         var playable = t.Stage.Where(stage => stage.Index >= CV_Define.FIRST_MAP_INDEX && stage.UpdateType == 0).ToList();
         if (playable.Count < 12) Report(t.Stage, $"It has {playable.Count} stages to play after the tutorial, but the game promises 12.");

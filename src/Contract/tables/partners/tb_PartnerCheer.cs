@@ -3,7 +3,7 @@ namespace Brinecast.Contract;
 public class tb_PartnerCheer : BaseTable<tb_PartnerCheerEx>
 {
     public int CheerId, CheerIcon, PartnerIdx;
-    public int CheerLv; // 0: locked, 1: unlocked
+    public int CheerLv; // 0 while it is locked
     public int CheerCostType, CheerCostCount; // what the step to this level costs
     public int CheerMaterial1Type, CheerMaterial1Id, CheerMaterial1Count;
     public int CheerMaterial2Type, CheerMaterial2Id, CheerMaterial2Count;

@@ -12,7 +12,7 @@ public class tb_PartnerStatus : BaseTable<tb_PartnerStatusEx>
     public int FeverPointDecResit, ResurrectionRateDec, ResitenerativePowerDec, NormalFeverPointIncrease, HighFeverPointIncrease;
     public int DamageIncrease, FishDragLength, FinalPinDmgIncrease;
     public double PartnerGetSp;
-    /// <summary>What the partner adds to its own trips, in percent: 1 more coins, 2 more experience, 3 a shorter trip.</summary>
+    /// <summary>What the partner's own trips gain, in percent. Type 1: more coins, 2: more experience, 3: a shorter trip.</summary>
     public int PartnerFishingEffect1Type, PartnerFishingEffect1Per, PartnerFishingEffect2Type, PartnerFishingEffect2Per;
     public int ItemType, ItemIndex, ItemCount; // a supply box for reaching the level
 }

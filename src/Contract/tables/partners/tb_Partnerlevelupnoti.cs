@@ -3,6 +3,6 @@ namespace Brinecast.Contract;
 public class tb_Partnerlevelupnoti : BaseTable<tb_Partnerlevelupnoti>
 {
     public int StoryId;
-    public string NpcAni; // "0": no name plate
+    public string NpcAni; // the partner's mood, such as happy, which moves the portrait
     public int NpcFace, Minlevel, Maxlevel;
 }

@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 /// <summary>
 /// What a mission counts. Each name has a subject, a verb, an object and its qualifiers. With "Certain" the group's Attr1Value is the index of the
-/// stage, fish or partner; with "RarityEq" (exactly) and "RarityGte" (at least) Attr2Value is the rarity.
+/// stage, fish, partner or mission item; with "RarityEq" (exactly) and "RarityGte" (at least) Attr2Value is the rarity.
 /// </summary>
 public enum MissionActionType
 {

@@ -15,8 +15,8 @@ sealed class Stored(Sprite sprite)
 }
 
 /// <summary>
-/// Holds all that the interface shows - letters, frames, pictures - on a few large textures, its pages, so that a screen takes only a
-/// handful of draw calls. When a page is full the next one is begun. When there are many, the page of which the least is seen makes
+/// Holds the letters, frames and pictures of the interface on a few large textures, its pages, so that a screen takes only a handful
+/// of draw calls. When a page is full the next one is begun. When there are many, the page of which the least is seen makes
 /// room: it keeps only what was seen last.
 /// </summary>
 sealed unsafe class Atlas(int side = 2048) : IDisposable

@@ -362,7 +362,7 @@ public sealed class Canvas : IDisposable
 
     /// <summary>
     /// Draws a part of a texture between four corners of the window. Both lists go from the upper left one to the lower left, lower right and
-    /// upper right. The texture's side says how its corners are counted: in pixels of so many, or from 0 to 1.
+    /// upper right. The side is the texture's when uv counts its pixels, and 1 when uv goes from 0 to 1.
     /// </summary>
     void Emit(uint texture, float side, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint)
     {

@@ -26,11 +26,11 @@ sealed unsafe class FontFace
     /// <summary>The faces that help out with characters that this one lacks.</summary>
     public Lazy<FontFace[]> Others { private get; set; } = new([]);
     /// <summary>
-    /// How far the strokes have to grow on either side to look bold, in em. Of a variable font raylib only draws the first variant, which
-    /// mostly is a thin one.
+    /// How far the strokes have to grow on either side to look bold, in em. raylib draws a variable font only in its default weight, which may
+    /// be a thin one.
     /// </summary>
     public float Thinness { get; }
-    /// <summary>True when the font shows the sign of its country's money in place of a backslash, so that another face has to draw that.</summary>
+    /// <summary>True when the font shows its country's money sign where a backslash should be: another face has to draw backslashes.</summary>
     public bool HasMoneyForBackslash { private get; init; }
 
     public FontFace(string path, int index)
@@ -122,8 +122,8 @@ sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// Draws one glyph of this face, in the size that an em has in pixels. Its offset counts from the baseline. Both are converted here: to
-    /// raylib the size is the height from the highest to the lowest letter, and y counts from the top, which differs from font to font.
+    /// Draws one glyph of this face. `em` is the font's size in pixels, and the glyph's offset counts from the baseline. raylib counts otherwise: its
+    /// size is the height from the highest to the lowest letter, and its y begins at the top of that height.
     /// </summary>
     public GlyphInfo* Load(int code, int em)
     {

@@ -50,7 +50,7 @@ sealed class Frames(Atlas atlas)
         float faceHeight = height - 2 * rim - lip;
         float inset = rim + 2.5f * scale, half = rim + faceHeight * 0.48f;
         var gloss = new RoundBox(inset, inset, width - inset, half, MathF.Min(radius - inset, half / 2));
-        // What the face and the body have above these two: a bright line along the upper edge, and the shade in a well.
+        // The bright line along the upper edge is what the face has above belowLine. The shade in a well is what the body has above belowWell.
         var belowLine = body with { Top = rim + 2 * scale, Bottom = height };
         var belowWell = body with { Top = rim + 5 * scale, Bottom = height + 8 * scale };
 
