@@ -332,6 +332,7 @@ public sealed class PlayTests : FishingTest
         FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
         WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == Cast_ready);
         Assert.Equal(1, Time.Scale);
+        Assert.Equal(default, _page.tensionBar.At);                  // the fight that was given up had shaken it
     }
 
     // The game pauses once each time that the player leaves the window. Without a window manager the window may never be in front again, and must
@@ -398,11 +399,16 @@ public sealed class PlayTests : FishingTest
         Follow(left);
         if (left == Fighting)
         {
+            LW_InGame_EffectRise.ShowRecovery(_page, 120);
+            _page.tensionBar.nowTensionValue = 870;
+            _page.tensionBar.CheckFinalPin();
+            Assert.True(IsJudged());
             _page.SetFightingEvent(eFightingEvent.RunAway_start);            // a white haze, and a sea that rushes past
             WaitFor("the pin", () => _page.nowFightingEvent == eFightingEvent.RunAway_pinMove);
         }
         string[] effects = ["Water_Plop", "Water_Move", "Water_Drips"];
         bool IsOut(string name) => World.FindObject(name) is { IsActive: true };
+        bool IsJudged() => _page.tensionBar.Object.GetComponentsInChildren<Label>().Exists(label => label is { Active: true, Text: "PERFECT" });
         Assert.True(IsOut(left == Fighting ? "Water_Move" : "Water_Plop"));
         _page.StopGame(false);
         WaitFor("a new play", () =>
@@ -411,6 +417,8 @@ public sealed class PlayTests : FishingTest
             && page.uiButtons_Ready.Active);
         Assert.DoesNotContain(effects, IsOut);
         Assert.DoesNotContain(_page.Object.GetComponentsInChildren<LW_InGameBrake>(), brake => brake.Active);
+        Assert.Empty(_page.Object.GetComponentsInChildren<LW_InGame_EffectRise>());
+        Assert.False(IsJudged());
         Assert.Equal(0, World.FindObject("Sea")!.GetComponent<SeaFlow>()!.speed);
         Assert.Equal(1, Time.Scale);
     }

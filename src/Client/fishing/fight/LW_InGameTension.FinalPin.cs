@@ -24,6 +24,8 @@ partial class LW_InGameTension
 
     void InitFinalPin()
     {
+        InitFinalPinResult();                            // the last play may have ended while a judgement was shown
+        finalPinEffect.Active = false;
         foreach (var zone in finalPinResultRange.Object.Children.ToArray()) zone.DestroyNow();
         foreach (var row in TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch))
         {

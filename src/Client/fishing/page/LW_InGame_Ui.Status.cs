@@ -146,6 +146,10 @@ partial class LW_InGame_Ui
         hooked.GiveBack();
         GiveSunGlassesBack();
 
+        foreach (var parent in new[] { fishDamageParent.Object, fishInfo.fishRecoveryParent, fishInfo.fishStatusDamageParent })
+            foreach (var number in parent.Children.ToArray())
+                CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Effect, number);
+
         partnerSkills.PutAway();
         SetRunAwayWater(false);
         foreach (var cover in new[] { whiteFadeEffect, runAwayEffectCanvasGroup, castingDistanceInfo }) cover.Active = false;

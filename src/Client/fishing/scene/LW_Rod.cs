@@ -241,6 +241,12 @@ public sealed class LW_Rod : Component
         inGame.tensionBar.Object.LocalPosition = tensionOriginPos + new Vector3(x, 0, 0);
     }
 
+    // Puts the tension bar back. The page keeps it for the next play, which would begin with a bar that is off its place.
+    protected override void OnDestroy()
+    {
+        if (inGame.IsAlive()) PlaceTensionBar(0);
+    }
+
     // Narrows the view again, which was widened when the fish bolted.
     void ResetCameraFov()
     {
