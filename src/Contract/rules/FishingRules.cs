@@ -2,8 +2,10 @@ namespace Brinecast.Contract;
 
 public static class FishingRules
 {
+    const int HookChargeRow = 18;                        // of the table Definedvalue
+
     /// <summary>The seconds until one more hook is there.</summary>
-    public static int HookChargeSeconds(TableSet tables) => tables.GetDefinedvalue(18)?.Field1 ?? 0;
+    public static int HookChargeSeconds(TableSet tables) => tables.GetDefinedvalue(HookChargeRow)?.Field1 ?? 0;
 
     /// <summary>The price of fighting a lost fish again, after so many retries. Past the end of the list the last price stays.</summary>
     public static (int Index, int Count) RetryPrice(tb_Retry row, int retries)
@@ -20,9 +22,10 @@ public static class FishingRules
         return excess <= 0 ? null : tables.StagePenality.FirstOrDefault(row => row.MinLevel <= excess && excess <= row.MaxLevel);
     }
 
-    /// <summary>One star for a fish of the stage, one for its boss and one for all of them.</summary>
+    /// <summary>One star for a fish of the stage, one for its boss and one for all of them. A stage that is only announced has none.</summary>
     public static int Stars(TableSet tables, tb_Stage stage, Func<int, bool> isCaught)
     {
+        if (stage.UpdateType != 0) return 0;
         var caught = stage.FishIndex.Where(isCaught).ToList();
         return (caught.Count > 0 ? 1 : 0)
             + (caught.Any(fish => tables.GetFish(fish)?.Boss == 1) ? 1 : 0)
