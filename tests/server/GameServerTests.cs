@@ -174,12 +174,16 @@ public sealed class GameServerTests : ServerTest
         var again = Bite();
         Assert.Equal((120, first.biteFish.bite_fish.fish_length), (again.retry_info.remain_hp, again.biteFish.bite_fish.fish_length));
         _angler.Succeed(new FishingFailService { Context = { remain_hp = 60 } });
+        Assert.Equal(0, RetriesInStageList());                       // it only comes back once the player has paid again
         int pearls = Lobby().player.pearl;
         // The second try costs what stands second in the table: a pearl.
         Assert.Equal(pearls - 1, _angler.Succeed(retry).player.pearl);
+        Assert.Equal(2, RetriesInStageList());
 
         _angler.Succeed(new RetryFishingEndService { Context = { stage_idx = 501 } });
         Assert.Null(Bite().retry_info);
+
+        int RetriesInStageList() => _angler.Succeed(new StageSelectService()).stage_extras.First(stage => stage.stage_idx == 501).retry_info.count;
     }
 
     [Fact]

@@ -31,7 +31,9 @@ static class StageEndpoints
         var state = visit.Account.StageOf(stage.Index);
         return new()
         {
-            stage_idx = stage.Index, retry_info = FishingEndpoints.RetryInfo(state), predator_rate = Bites.PredatorRate(visit, stage.Index),
+            // By the count the client knows that the lost fish is back. Only one that was paid for comes back.
+            stage_idx = stage.Index, retry_info = state.IsRetryPaid ? FishingEndpoints.RetryInfo(state) : new(),
+            predator_rate = Bites.PredatorRate(visit, stage.Index),
             star_count = Stars(visit, stage), clear_rewarded = state.IsRewarded ? 1 : 0,
             fish_wrps = [.. stage.FishIndex.Select(fish => visit.Tables.GetFish(fish)).OfType<tb_Fish>()
                 .Select(fish => CollectionEndpoints.RecordsOf(visit, fish))],
