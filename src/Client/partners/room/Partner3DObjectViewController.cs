@@ -66,6 +66,13 @@ public sealed class Partner3DObjectViewController : View
 
     protected override void OnDestroy() => Hide();
 
+    // The partner's motions end when another page covers the room. They go on when it is in view again.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (_room != null) SetWhethertoAniPlay(_partnerClickBtn.Active);
+    }
+
     void ReturnThings()
     {
         if (_room.IsAlive()) CharacterManager.Instance.ReleaseCharacter(_characterSystem, _room.Partner);
