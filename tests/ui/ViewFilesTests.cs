@@ -22,8 +22,8 @@ public class ViewFilesTests : GameTest
         Faults.None(ScreenNames.All.Where(name => !Templates.Current.Has(name)));
     }
 
-    [Fact]
-    public void Every_text_has_room_in_every_language()
+    // An empty window in which views can be shown with their samples.
+    SceneObject OpenStage()
     {
         Art.ArtBook.Register();
         Art.SoundBook.Register();
@@ -31,7 +31,30 @@ public class ViewFilesTests : GameTest
         World.Get<Screen>().Resize(720, 1280);
         var tables = TableData.LoadAsync();
         Host.RunUntil(() => tables.IsCompleted);
-        var stage = new SceneObject("Views").AddComponent<Overlay>().Object;
+        return new SceneObject("Views").AddComponent<Overlay>().Object;
+    }
+
+    [Fact]
+    public void No_popup_lets_a_touch_at_the_edge_of_the_window_reach_what_lies_below()
+    {
+        var stage = OpenStage();
+        Faults.None(ScreenNames.Popups.Select(popup => $"{popup}").Where(name =>
+        {
+            var view = Templates.Current.Open(name, stage);
+            view.ShowSample();
+            Host.Step();
+            Stage.Current.Layout();
+            Vector2[] edge = [new(1, 1), new(719, 1), new(1, 640), new(719, 640), new(1, 1279), new(719, 1279)];
+            bool isOpen = Array.Exists(edge, place => Stage.Current.Hit(place) == null);
+            view.Object.DestroyNow();
+            return isOpen;
+        }));
+    }
+
+    [Fact]
+    public void Every_text_has_room_in_every_language()
+    {
+        var stage = OpenStage();
         List<string> cutOff = [];
         for (int language = 0; language < CV_Define.aLanguage.Length; language++)
         {
