@@ -188,6 +188,47 @@ public class WidgetTests : GameTest
         Assert.Equal([new Catch(501)], net.Picked);
         Assert.True(net.List.Object.Children.Count < 12);
 
+        // A list can be scrolled as soon as it is filled, before a layout has found out how long it is now.
+        net.List.Show([new Catch(0)]);
+        Host.Step();
+        Stage.Current.Layout();
+        net.List.Show([.. Enumerable.Range(0, 1000).Select(i => new Catch(i))]);
+        net.List.Scroll = 220;
+        Host.Step();
+        Stage.Current.Layout();
+        Assert.Equal("4 5 6 7 8 9", Shown());
+
+        // A flung list rolls on, until a finger is put on it or it shows something else.
+        Fling();
+        scroll = net.List.Scroll;
+        Host.Run(0.1f);
+        Assert.True(net.List.Scroll > scroll);
+        World.Input.Finger.Press();
+        Host.Step();
+        scroll = net.List.Scroll;
+        Host.Run(0.1f);
+        Assert.Equal(scroll, net.List.Scroll);
+        World.Input.Finger.Release();
+        Host.Step();
+        Fling();
+        net.List.Show(net.List.Items);
+        Host.Run(0.1f);
+        Assert.Equal(0, net.List.Scroll);
+
+        void Fling()
+        {
+            MoveTo(100, 250);
+            World.Input.Finger.Press();
+            for (int y = 250; y >= 100; y -= 30)
+            {
+                Host.Step();
+                MoveTo(100, y);
+            }
+            Host.Step();
+            World.Input.Finger.Release();
+            Host.Step();
+        }
+
         string Shown() => string.Join(" ", net.List.ShownCells.Select(c => ((CatchCell)c).Text.Text));
     }
 

@@ -39,7 +39,9 @@ public sealed class ConsoleDebug : View
     public void Toggle()
     {
         _window.Active = !_window.Active;
-        if (_window.Active) Refresh();
+        if (!_window.Active) return;
+        Stage.Current.Layout();                          // gives the list its size, without which it can't scroll to the end
+        Refresh();
     }
 
     void OnCollapse(bool isOn) => Refresh();

@@ -141,6 +141,12 @@ public class ScrollList : Scroller
             X + size.X <= right + 0.5f || Y + Height + gap.Y + size.Y <= bottom;
     }
 
+    // Only the next layout finds out how long the list is now. Until then it would roll back, as if it had ended already.
+    protected internal override void OnUpdate()
+    {
+        if (_flowedFor != default) base.OnUpdate();
+    }
+
     protected override void Arrange()
     {
         if (_flowedFor != Extent) Flow();

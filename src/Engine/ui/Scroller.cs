@@ -15,12 +15,21 @@ public class Scroller : Panel
 
     public bool Horizontal { get; set; }
     public Inset Padding { get; set; }
-    /// <summary>How far the content has moved on, in units; 0 shows its beginning.</summary>
-    public float Scroll { get; set; }
+    /// <summary>How far the content has moved on, in units; 0 shows its beginning. Setting it also stops content that still rolls.</summary>
+    public float Scroll
+    {
+        get => _scroll;
+        set
+        {
+            _scroll = value;
+            _speed = 0;
+        }
+    }
 
     /// <summary>Length of the content with its padding, as of the last layout.</summary>
     protected float Length { get; set; }
 
+    float _scroll;
     float _speed;                                                    // units a second
     int _draggedAt;                                                  // the step of the last drag
     bool _held;
@@ -65,11 +74,7 @@ public class Scroller : Panel
 
     protected internal override bool TakesDrag(Vector2 by) => MathF.Abs(by.Y) > MathF.Abs(by.X) != Horizontal;
 
-    protected internal override void OnPressed(Vector2 point)
-    {
-        _held = true;
-        _speed = 0;
-    }
+    protected internal override void OnPressed(Vector2 point) => _held = true;
 
     protected internal override void OnDisable()
     {
@@ -91,6 +96,9 @@ public class Scroller : Panel
         _draggedAt = Time.Frame;
     }
 
+    /// <summary>Stops content that still rolls, because a finger was put on it or on something in it.</summary>
+    internal void Halt() => _speed = 0;
+
     internal void TurnWheel(Vector2 wheel)
     {
         // Most wheels turn only up and down: that scrolls horizontal content, too.
@@ -102,9 +110,9 @@ public class Scroller : Panel
     {
         if (_held) return;
         float end = End;
-        Scroll += _speed * Time.Step;
+        _scroll += _speed * Time.Step;
         _speed *= MathF.Exp(-Friction * Time.Step);
-        if (Scroll < 0 || Scroll > end) Scroll += (Math.Clamp(Scroll, 0, end) - Scroll) * MathF.Min(1, Spring * Time.Step);
+        if (_scroll < 0 || _scroll > end) _scroll += (Math.Clamp(_scroll, 0, end) - _scroll) * MathF.Min(1, Spring * Time.Step);
         if (MathF.Abs(_speed) < 1) _speed = 0;
     }
 }

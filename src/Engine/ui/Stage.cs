@@ -134,6 +134,7 @@ public sealed class Stage : IScreenLayer, IDisposable
         if (finger.Began)
         {
             _held = Hit(at);
+            for (var w = _held; w != null; w = w.Parent) (w as Scroller)?.Halt();
             _start = at;
             _last = at;
             _dragging = false;
