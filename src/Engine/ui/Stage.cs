@@ -138,7 +138,7 @@ public sealed class Stage : IScreenLayer, IDisposable
             _start = at;
             _last = at;
             _dragging = false;
-            _typedInto = Focus;
+            _typedInto = _held is { Frozen: true } ? null : Focus;   // a touch that is ignored doesn't end the typing either
             if (_held != null)
                 _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
         }
