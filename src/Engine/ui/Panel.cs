@@ -34,6 +34,18 @@ public class Dimmer : Fill
 
     /// <summary>What the veils above leave of this one, from 0 to 1.</summary>
     internal float Strength = 1;
+
+    /// <summary>How opaque it is at this moment, together with all widgets around it.</summary>
+    internal float Opacity
+    {
+        get
+        {
+            float opacity = Object.IsActive ? 1 : 0;
+            for (Widget? widget = this; widget != null; widget = widget.Parent) opacity *= widget.Alpha;
+            return opacity;
+        }
+    }
+
     float _last;                                                     // its opacity in the previous picture
 
     public Dimmer()
@@ -46,7 +58,7 @@ public class Dimmer : Fill
     protected override void DrawSelf(Canvas canvas)
     {
         canvas.BeginLayer();
-        canvas.Dimmers.Add((this, canvas.Alpha));
+        canvas.Dimmers.Add(this);
         float alpha = canvas.Alpha;
         bool isGoing = alpha < _last;
         canvas.HidesScene |= alpha > Enough && !isGoing;

@@ -35,8 +35,8 @@ public sealed class Canvas : IDisposable
     bool _isNatural;                                                 // the current widget is neither turned nor mirrored nor scaled
     Vector2 _window;                                                 // the window's size in pixels
 
-    /// <summary>The veils of this frame from the lowest to the highest, with their opacity.</summary>
-    internal List<(Dimmer Dimmer, float Alpha)> Dimmers { get; } = [];
+    /// <summary>The veils of the last frame from the lowest to the highest.</summary>
+    internal List<Dimmer> Dimmers { get; } = [];
 
     /// <summary>The opacity of the current widget, multiplied with that of all widgets around it.</summary>
     public float Alpha { get; internal set; } = 1;
@@ -63,6 +63,7 @@ public sealed class Canvas : IDisposable
         Tone = Vector3.One;
         IsComplete = _expected.Count == 0;
         HidesScene = false;
+        ShareVeils();
         _layer = 0;
         _lacking.Clear();
         _atlas.BeginFrame();
@@ -71,18 +72,21 @@ public sealed class Canvas : IDisposable
         Rlgl.DisableBackfaceCulling();                               // mirrored widgets are seen from behind
     }
 
-    internal void End()
+    // All veils together darken the scene as much as one does, also while they fade into one another. So each gets what those above leave for it.
+    void ShareVeils()
     {
-        // All veils together darken the scene as much as one does, also while they fade into one another. So each gets what those above leave for it,
-        // from the next frame on.
         float uncovered = 1;
         for (int i = Dimmers.Count - 1; i >= 0; i--)
         {
-            float veil = Dimmers[i].Dimmer.Colour.Top.A / 255f;      // the part of the light that a whole veil takes away
-            Dimmers[i].Dimmer.Strength = uncovered / (1 - veil * (1 - uncovered));
-            uncovered *= 1 - Dimmers[i].Alpha;
+            float veil = Dimmers[i].Colour.Top.A / 255f;             // the part of the light that a whole veil takes away
+            Dimmers[i].Strength = uncovered / (1 - veil * (1 - uncovered));
+            uncovered *= 1 - Dimmers[i].Opacity;
         }
         Dimmers.Clear();
+    }
+
+    internal void End()
+    {
         Rlgl.SetTexture(0);
         Raylib.EndBlendMode();                                       // draws the batch
         Rlgl.EnableBackfaceCulling();
