@@ -6,7 +6,7 @@ namespace Brinecast.Engine;
 
 /// <summary>
 /// Draws widgets as textured rectangles. Clipping cuts the rectangles here instead of using the graphics card's scissor: it nests
-/// by itself and never breaks a batch. Widgets that are turned are not clipped.
+/// by itself and never breaks a batch. Only turned rectangles that reach out of the clip need the scissor.
 /// </summary>
 public sealed class Canvas : IDisposable
 {
@@ -26,6 +26,7 @@ public sealed class Canvas : IDisposable
     Frames _frames = null!;
     Stored? _dot;                                                    // a white spot, from which plain rectangles are drawn
     Rectangle _clip;                                                 // pixels
+    bool _isCutting;                                                 // the graphics card's scissor cuts off what lies outside of the clip
     float _scale;                                                    // pixels in a unit
 
     // Letters and frames are painted once, in the size that the widget has without any scaling of its own. This matrix then moves, turns and
@@ -87,6 +88,7 @@ public sealed class Canvas : IDisposable
 
     internal void End()
     {
+        Cut(false);
         Rlgl.SetTexture(0);
         Raylib.EndBlendMode();                                       // draws the batch
         Rlgl.EnableBackfaceCulling();
@@ -128,6 +130,7 @@ public sealed class Canvas : IDisposable
 
     internal void PushClip(in Rectangle box)
     {
+        Cut(false);
         _clips.Push(_clip);
         var r = ToWindow(Scaled(box));
         float x = MathF.Max(r.X, _clip.X), y = MathF.Max(r.Y, _clip.Y);
@@ -135,7 +138,20 @@ public sealed class Canvas : IDisposable
         _clip = new Rectangle(x, y, MathF.Max(0, right - x), MathF.Max(0, bottom - y));
     }
 
-    internal void PopClip() => _clip = _clips.Pop();
+    internal void PopClip()
+    {
+        Cut(false);
+        _clip = _clips.Pop();
+    }
+
+    /// <summary>Turns the scissor on or off. What was drawn until then isn't cut.</summary>
+    void Cut(bool cuts)
+    {
+        if (cuts == _isCutting) return;
+        _isCutting = cuts;
+        if (cuts) Raylib.BeginScissorMode((int)_clip.X, (int)_clip.Y, (int)_clip.Width, (int)_clip.Height);
+        else Raylib.EndScissorMode();
+    }
 
     Rectangle Scaled(in Rectangle box) => new(box.X * _scale, box.Y * _scale, box.Width * _scale, box.Height * _scale);
 
@@ -312,14 +328,20 @@ public sealed class Canvas : IDisposable
 
     Vector2 Turned(Vector2 point) => Vector2.Transform(point, _place);
 
-    /// <summary>Draws a part of the atlas into a box of the current widget, and cuts off what lies outside of the clip.</summary>
-    void Quad(in Sprite sprite, in Rectangle box, in Paint paint)
+    void Quad(in Sprite sprite, in Rectangle box, in Paint paint) =>
+        Quad(_atlas.TextureOf(sprite.Page), _atlas.Side, sprite.Source, box, paint);
+
+    /// <summary>Draws a part of a texture into a box of the current widget, and cuts off what lies outside of the clip.</summary>
+    void Quad(uint texture, float side, in Rectangle from, in Rectangle box, in Paint paint)
     {
-        var from = sprite.Source;
+        var to = ToWindow(box);
+        float left = MathF.Max(to.X, _clip.X), top = MathF.Max(to.Y, _clip.Y);
+        float right = MathF.Min(to.X + to.Width, _clip.X + _clip.Width), bottom = MathF.Min(to.Y + to.Height, _clip.Y + _clip.Height);
+        if (left >= right || top >= bottom) return;
         if (!_isStraight)
         {
-            if (!IsSeen(box)) return;
-            Emit(sprite.Page,
+            if (_clips.Count > 0 && (left > to.X || top > to.Y || right < to.X + to.Width || bottom < to.Y + to.Height)) Cut(true);
+            Emit(texture, side,
                 [
                     Turned(new(box.X, box.Y)),
                     Turned(new(box.X, box.Y + box.Height)),
@@ -334,32 +356,17 @@ public sealed class Canvas : IDisposable
                 ], paint);
             return;
         }
-        var to = ToWindow(box);
-        float left = MathF.Max(to.X, _clip.X), top = MathF.Max(to.Y, _clip.Y);
-        float right = MathF.Min(to.X + to.Width, _clip.X + _clip.Width), bottom = MathF.Min(to.Y + to.Height, _clip.Y + _clip.Height);
-        if (left >= right || top >= bottom) return;
         float kx = from.Width / to.Width, ky = from.Height / to.Height;
         float u0 = from.X + (left - to.X) * kx, u1 = from.X + (right - to.X) * kx;
         float v0 = from.Y + (top - to.Y) * ky, v1 = from.Y + (bottom - to.Y) * ky;
-        Emit(sprite.Page,
+        Emit(texture, side,
             [new(left, top), new(left, bottom), new(right, bottom), new(right, top)],
             [new(u0, v0), new(u0, v1), new(u1, v1), new(u1, v0)], paint);
     }
 
     /// <summary>Fills the box with a texture of its own. Render textures stand upside down; say upright for the others.</summary>
-    internal void Texture(Texture2D texture, in Rectangle box, bool upright = false)
-    {
-        var r = Scaled(box);
-        float top = upright ? 0 : 1;
-        Emit(texture.Id, 1,
-            [
-                Turned(new(r.X, r.Y)),
-                Turned(new(r.X, r.Y + r.Height)),
-                Turned(new(r.X + r.Width, r.Y + r.Height)),
-                Turned(new(r.X + r.Width, r.Y))
-            ],
-            [new(0, top), new(0, 1 - top), new(1, 1 - top), new(1, top)], Paint.White);
-    }
+    internal void Texture(Texture2D texture, in Rectangle box, bool upright = false) =>
+        Quad(texture.Id, 1, upright ? new(0, 0, 1, 1) : new(0, 1, 1, -1), Scaled(box), Paint.White);
 
     void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint) =>
         Emit(_atlas.TextureOf(page), _atlas.Side, at, uv, paint);
