@@ -19,6 +19,7 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
         if (IsSameAs(Current)) return;
         World.Current.Set(this);
         CV_Localization.Reload();
+        Stage.Current.ForgetPictures();
     }
 
     bool IsSameAs(GameContent other) => sent.Count == other.Sent.Count && !sent.Except(other.Sent).Any();
@@ -40,7 +41,9 @@ public sealed class GameContent(IReadOnlyDictionary<string, string> sent)
     /// </summary>
     public string? PictureOf(string name) => Pictures.GetValueOrDefault(Path.GetFileName(name.EndsWith("/rim") ? name[..^4] : name));
 
+    // A designer may keep the drawing program's own file beside a picture, with the same name.
     Dictionary<string, string> Pictures => field ??= FilesIn("pictures")
+        .Where(file => Path.GetExtension(file.Path).ToLowerInvariant() is ".png" or ".jpg" or ".jpeg")
         .GroupBy(picture => Path.GetFileNameWithoutExtension(picture.Path))
         .ToDictionary(same => same.Key, same => same.First().File);
 

@@ -96,6 +96,9 @@ public sealed class Stage : IScreenLayer, IDisposable
     /// <summary>Does the same for a picture that the widget will show later.</summary>
     public void Expect(string source, Picture widget) => _canvas?.Expect(source, widget.PlannedSize);
 
+    /// <summary>Has all pictures painted anew, because there may be others of the same names now.</summary>
+    public void ForgetPictures() => _canvas?.ForgetPictures();
+
     // ---- touch ----
 
     /// <summary>Until the returned object is disposed, the player can't touch anything and the back key does nothing.</summary>

@@ -116,11 +116,14 @@ public sealed class Canvas : IDisposable
         _dot = null;
     }
 
+    internal void ForgetPictures() => _pictures.Clear();
+
     public void Dispose() => _atlas.Dispose();
 
     /// <summary>What is drawn next belongs to a widget that stands there.</summary>
     internal void Place(in Matrix3x2 toScreen)
     {
+        Cut(false);
         _place = Matrix3x2.CreateScale(1 / _scale) * toScreen;
         _isStraight = MathF.Abs(_place.M12) + MathF.Abs(_place.M21) < 1e-4f && _place.M11 > 0 && _place.M22 > 0;
         _isNatural = _isStraight && MathF.Abs(_place.M11 - 1) + MathF.Abs(_place.M22 - 1) < 1e-4f;
