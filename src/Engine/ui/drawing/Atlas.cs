@@ -31,6 +31,8 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
 
     public uint TextureOf(int page) => _pages[page].Texture.Id;
     public float Side => side;
+    /// <summary>The longest side that a picture may have, in pixels.</summary>
+    public int Longest => side - 2 * Gap;
 
     public void BeginFrame() => _frame++;
 

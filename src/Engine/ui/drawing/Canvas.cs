@@ -254,7 +254,8 @@ public sealed class Canvas : IDisposable
             .Select(static picture => (picture.Name, picture.Side))
             .Concat(_expected))
         {
-            if (!Has(name, side, out _) && PictureBook.TryPaint(name, side) is { } pixels) _pictures[(name, side)] = _atlas.Add(pixels);
+            if (!Has(name, side, out _) && PictureBook.TryPaint(name, Math.Min(side, _atlas.Longest)) is { } pixels)
+                _pictures[(name, side)] = _atlas.Add(pixels);
             if (Stopwatch.GetElapsedTime(start) > (HidesScene ? PaintTimeOfPage : PaintTime)) break;
         }
         _expected.RemoveAll(picture => Has(picture.Name, picture.Side, out _));
