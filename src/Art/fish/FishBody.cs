@@ -65,12 +65,17 @@ public sealed class FishBody
     void Skin(Clay clay, float detail)
     {
         int rings = (int)(26 * detail), around = (int)(20 * detail);
-        clay.Surface(rings, around, (u, v) =>
+        static float Along(float u) => u * (0.45f + 0.55f * u);      // rings closer together at the head, which is rounder
+        clay.Surface(rings, around, (u, v) => Ring(Along(u), v), (_, _) => Rgb.White, new Vector3(0, 0, 0.2f),
+            uv: (u, v) => FishSkin.BodyUv(Along(u), v));
+        // Closes the body behind, where one would see through it beside the tail fin. It has the colour of that fin's root.
+        clay.Surface(1, around, (u, v) => Ring(1, v) * V(u, u, 1), (_, _) => TailRoot, default(Vector3));
+
+        Vector3 Ring(float t, float v)
         {
-            float t = u * (0.45f + 0.55f * u), a = v * MathF.Tau;        // rings closer together at the head, which is rounder
-            var (sin, cos) = MathF.SinCos(a);
+            var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             return new Vector3(Width(t) * sin * (1 - 0.13f * cos * cos), cos > 0 ? Above(t) * cos : Below(t) * cos, Z(t));
-        }, (_, _) => Rgb.White, new Vector3(0, 0, 0.2f), uv: (u, v) => FishSkin.BodyUv(u * (0.45f + 0.55f * u), v));
+        }
     }
 
     // ---- fins ----
@@ -157,6 +162,8 @@ public sealed class FishBody
     /// <summary>Climbs from 0 to 1 and back as u goes from 0 to 1: the outline of a simple fin.</summary>
     static float Bow(float u) => MathF.Sin(MathF.PI * Math.Clamp(u, 0, 1));
 
+    Rgb TailRoot => Rgb.Mix(_look.Side, _look.Back, 0.5f);
+
     void TailFin(Clay clay)
     {
         float root = (Above(1) + Below(1)) * 0.42f,
@@ -181,7 +188,7 @@ public sealed class FishBody
                 _ => (0.95f - 0.1f * MathF.Abs(MathF.Sin(y * 7)), 1.1f),
             };
             return V(0, y * tall * high, Z(1) - reach * back);
-        }, 14, 0.3f, Rgb.Mix(_look.Side, _look.Back, 0.5f));
+        }, 14, 0.3f, TailRoot);
     }
 
     // ---- face ----
@@ -203,17 +210,17 @@ public sealed class FishBody
         DrawMouth(clay);
     }
 
-    /// <summary>Half a ball that shows the eye from the fish's texture, and looks in the direction `look`.</summary>
+    /// <summary>A ball whose front half shows the eye from the fish's texture, and looks in the direction `look`.</summary>
     public static void EyeBall(Clay clay, Vector3 at, Vector3 look, float r)
     {
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, look));
         var up = Vector3.Cross(look, side);
         float mirror = look.X > 0 ? 1 : -1;                          // the same on both sides: the glint lies towards the tail
         int rows = clay.IsCoarse ? 3 : 5, around = clay.IsCoarse ? 8 : 16;
-        clay.Net(rows + 1, around + 1, (i, j) =>
+        clay.Net(rows + 2, around + 1, (i, j) =>
         {
-            float far = i / (float)rows;
-            var (sinA, cosA) = MathF.SinCos(far * MathF.PI / 2 * 1.15f);
+            float far = MathF.Min(1, i / (float)rows);
+            var (sinA, cosA) = MathF.SinCos(i > rows ? MathF.PI : far * MathF.PI / 2 * 1.15f);       // the last row closes it behind
             var (sin, cos) = MathF.SinCos(j / (float)around * MathF.Tau);
             var n = look * cosA + (side * cos + up * sin) * sinA;
             return new Clay.Corner(at + (look * (cosA * 0.62f) + (side * cos + up * sin) * sinA) * r,

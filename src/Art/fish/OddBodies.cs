@@ -34,10 +34,13 @@ static class OddBodies
     public static void Ray(FishLook look, Clay clay)
     {
         // t from the nose back, s across the wings
-        static float Half(float t) => 0.46f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t * 0.94f + 0.05f, 0.75f)), 1.15f);
-        static Vector3 Wing(float t, float s, float thick) =>
-            V(s * Half(t), thick * (1 - MathF.Pow(MathF.Abs(s), 1.4f)) * MathF.Sin(MathF.PI * MathF.Min(1, t * 0.9f + 0.09f)) + 0.05f * s * s,
-            0.42f - 0.62f * t - 0.13f * MathF.Abs(s) * (1 - t));
+        static float Half(float t) => 0.46f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t * 0.985f + 0.005f, 0.75f)), 1.15f);
+        static Vector3 Wing(float t, float s, float thick)
+        {
+            float far = MathF.Abs(s), bent = far * MathF.Min(1, 5 * t);          // at the nose the wings begin in one point
+            return V(s * Half(t), thick * (1 - MathF.Pow(far, 1.4f)) * MathF.Sin(MathF.PI * MathF.Pow(t, 0.8f)) + 0.05f * far * bent,
+                0.42f - 0.62f * t - 0.13f * bent * (1 - t));
+        }
         foreach (int face in new[] { 1, -1 })
             clay.Net(17, 17, (i, j) =>
             {
@@ -48,7 +51,7 @@ static class OddBodies
                 if (n.Y * face < 0) n = -n;
                 float height = face > 0 ? 0.95f - 0.9f * MathF.Abs(s) : -1;
                 return new Clay.Corner(p, n + V(0, face * 1e-4f), Rgb.White,
-                    FishSkin.BodyUv(t, (s < 0 ? 1 - MathF.Acos(height) / MathF.Tau : MathF.Acos(height) / MathF.Tau)),
+                    FishSkin.BodyUv(t, MathF.Acos(height) / MathF.Tau),
                     MathF.Pow(MathF.Abs(s), 1.6f) * 3);
             });
         clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.018f * (1 - 0.8f * t), V(0, 0.03f, -0.14f), V(0, 0.035f, -0.26f), V(0, 0.03f, -0.4f),
@@ -60,13 +63,13 @@ static class OddBodies
     {
         clay.Surface(18, 18, (u, v) =>
         {
-            float r = 0.135f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(u * 0.93f + 0.02f, 0.62f)), 0.8f) + 0.02f;
+            float r = 0.135f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(u * 0.95f, 0.62f)), 0.8f) + 0.02f * u;
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             return V(r * sin, r * cos, -0.5f + 0.62f * u);
         }, (_, _) => Rgb.White, V(0, 0, -0.2f), uv: (u, v) => FishSkin.BodyUv(1 - u * 0.75f, v));
         foreach (int side in new[] { -1, 1 })                        // the two fins at the pointed end
-            clay.Surface(7, 3, (u, v) => V(side * (0.03f + v * 0.17f * MathF.Sin(MathF.PI * MathF.Pow(u, 0.7f))), 0, -0.5f + 0.3f * u - 0.05f * v),
-                (u, v) => Rgb.Mix(look.Side, look.Fins, v), sheet: true);
+            clay.Surface(7, 3, (u, v) => V(side * v * 0.2f * MathF.Sin(MathF.PI * MathF.Pow(u, 0.7f)), 0, -0.5f + 0.3f * u - 0.05f * v),
+                (u, v) => Rgb.Mix(look.Side, look.Fins, v), V(0, -9, 0), sheet: true);
         clay.Ball(0, 0, 0.15f, 0.115f, 0.108f, 0.09f, look.Side, 14);
         for (int i = 0; i < 8; i++)
         {
@@ -94,7 +97,7 @@ static class OddBodies
                 V(0.12f * sin, 0.17f, 0.12f * cos));
         }
         Eyes(clay, 0.115f, 0.12f, 0.155f, 0.068f, 1.6f);
-        Smile(clay, look, 0.035f, 0.205f, 0.05f);
+        Smile(clay, look, 0.035f, 0.232f, 0.05f);
     }
 
     public static void Crab(FishLook look, Clay clay)
@@ -133,7 +136,7 @@ static class OddBodies
             r *= 1 + 0.05f * MathF.Cos(u * 34);
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             return V(r * 0.82f * sin, -0.22f + 0.42f * u, -0.05f + 0.07f * MathF.Sin(u * 3) + r * cos);
-        }, (_, v) => Rgb.White, V(0, 0, 0), uv: (u, v) => FishSkin.BodyUv(0.95f - 0.6f * u, 0.5f + v));
+        }, (_, v) => Rgb.White, V(0, 0, 0), uv: (u, v) => FishSkin.BodyUv(0.95f - 0.6f * u, MathF.Abs(0.5f - v)));
         clay.Ball(0, 0.255f, 0.02f, 0.078f, 0.085f, 0.1f, look.Side, 14).Tube(look.Side, 0.042f, 0.032f, V(0, 0.235f, 0.08f), V(0, 0.215f, 0.2f))
             .Ball(0, 0.213f, 0.215f, 0.036f, 0.036f, 0.02f, Rgb.Mix(look.Side, 0xff8a80, 0.5f), 8);
         for (int i = 0; i < 4; i++)
@@ -160,6 +163,6 @@ static class OddBodies
         foreach (int side in new[] { -1, 1 })
             clay.Ball(side * 0.075f, 0.17f, 0.235f, 0.026f, 0.036f, 0.014f, 0x25304f, 10)
                 .Ball(side * 0.14f, 0.125f, 0.205f, 0.03f, 0.016f, 0.012f, 0xff9aa8, 8);
-        Smile(clay, look, 0.125f, 0.252f, 0.03f);
+        Smile(clay, look, 0.125f, 0.272f, 0.03f);
     }
 }

@@ -128,20 +128,25 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         outfit.Extras?.Invoke(c, this);
     }
 
-    /// <summary>A sleeve or a trouser leg along a path: open at its end, with the edge turned in.</summary>
-    static void Pipe(Clay c, Func<float, Rgb> colour, Func<float, float> radius, params Vector3[] path)
+    /// <summary>
+    /// A sleeve or a trouser leg along a path: open at its end, with the edge turned in. With `inside` its beginning is closed in that colour, for
+    /// one that the player could look into.
+    /// </summary>
+    static void Pipe(Clay c, Func<float, Rgb> colour, Func<float, float> radius, Vector3[] path, Rgb? inside = null)
     {
         const int around = 14;
-        int last = path.Length - 1;
-        c.Net(path.Length + 1, around + 1, (i, j) =>
+        int first = inside == null ? 0 : 2, last = path.Length - 1;
+        c.Net(path.Length + 1 + first, around + 1, (i, j) =>
         {
-            int k = Math.Min(i, last);
+            int k = Math.Clamp(i - first, 0, last);
             var along = Vector3.Normalize(path[Math.Min(k + 1, last)] - path[Math.Max(k - 1, 0)]);
             var side = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ));
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / around);
             var n = side * cos + Vector3.Cross(side, along) * sin;
             float t = k / (float)last, r = radius(t);
-            return i > last ? new Clay.Corner(path[k] + n * r * 0.5f, along, colour(1) * 0.6f) : new Clay.Corner(path[k] + n * r, n, colour(t));
+            return i < first ? new Clay.Corner(path[0] + n * r * i, -along, inside!.Value)
+                : i > last + first ? new Clay.Corner(path[k] + n * r * 0.5f, along, colour(1) * 0.6f)
+                : new Clay.Corner(path[k] + n * r, n, colour(t));
         });
     }
 
@@ -159,14 +164,14 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         var bend = TieBend(arm, fore, b.Y);
         c.Tied(bend, x =>
         {
-            Pipe(x, _ => look.Skin, t => r * (0.84f - 0.16f * t), Down(a.X, MathF.Min(b.Y + 0.05f, end + 0.05f), d.Y - 0.01f, 5));
+            Pipe(x, _ => look.Skin, t => r * (0.84f - 0.16f * t), Down(a.X, MathF.Min(a.Y, end + 0.05f), d.Y - 0.01f, 5));
             if (outfit.Cuffs is { } cuff)
                 Pipe(x, _ => cuff, t => wide * (1.02f + 0.08f * MathF.Sin(t * 3.1f)), Down(a.X, end + 0.045f, end - 0.008f, 3));
         });
         // The sleeve comes out of the chest, so that the shoulder stays round whatever the arm does.
         Vector3[] path = [V(a.X * 0.45f, a.Y + 0.012f), V(a.X * 0.8f, a.Y + 0.01f), .. Down(a.X, a.Y - 0.035f, end, 7)];
         c.Tied(p => p.Y > a.Y - 0.07f ? new((byte)Joint.Chest, (byte)arm, Smooth(0.5f, 0.95f, p.X / a.X)) : bend(p),
-            x => Pipe(x, cloth, t => wide * (t < 0.2f ? 0.86f + 0.7f * t : 1) * (1 + 0.06f * MathF.Sin(t * 3.1f)), path));
+            x => Pipe(x, cloth, t => wide * (t < 0.2f ? 0.86f + 0.7f * t : 1) * (1 + 0.06f * MathF.Sin(t * 3.1f)), path, cloth(0)));
     }
 
     void Hand(Clay c, int s)
@@ -193,13 +198,30 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         c.Tied(TieBend(leg, shin, b.Y), x =>
         {
             if (end > boot + 0.01f) Pipe(x, _ => look.Skin, t => r * (0.98f - 0.14f * t), Down(a.X, end + 0.03f, boot - 0.01f, 5));
-            Pipe(x, _ => outfit.Trousers, t => r * (outfit.TrouserWidth + (1.16f - outfit.TrouserWidth) * t), Down(a.X, a.Y + 0.04f, end, 7));
-            Pipe(x, _ => outfit.Shoes, t => r * (1.36f - 0.2f * t), Down(a.X, boot, d.Y - 0.03f, 4));
+            // narrow at the hips, where they would come through a jacket
+            Pipe(x, _ => outfit.Trousers, t => r * (t < 0.2f ? 1.2f : outfit.TrouserWidth + (1.16f - outfit.TrouserWidth) * t),
+                Down(a.X, a.Y + 0.04f, end, 7));
+            Pipe(x, _ => outfit.Shoes, t => r * (1.36f - 0.2f * t), Down(a.X, boot, d.Y - 0.03f, 4), outfit.Shoes * 0.6f);
             if (outfit.BootHeight > 0.3f)
-                Pipe(x, _ => outfit.BootTops ?? Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f, Down(a.X, boot + 0.012f, boot - 0.022f, 2));
+                Pipe(x, _ => outfit.BootTops ?? Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f,
+                    Down(a.X, boot + 0.012f, boot - 0.022f, 2), outfit.Shoes * 0.6f);
         });
         float size = r / 0.072f;
-        c.Tied(_ => new((byte)(foot)), x => x.Ball(a.X, 0.058f * size, 0.045f * size, 0.092f * size, 0.062f * size, 0.142f * size, outfit.Shoes, 13)
-            .Ball(a.X, 0.022f, 0.045f * size, 0.096f * size, 0.024f, 0.148f * size, outfit.Soles, 12));
+        c.Tied(_ => new((byte)(foot)), x =>
+        {
+            Round(x, outfit.Shoes, 0, 2.1f, 4, 0.058f * size, V(0.092f, 0.062f, 0.142f) * size);
+            Round(x, outfit.Soles, 1, MathF.PI, 3, 0.022f, V(0.096f * size, 0.024f, 0.148f * size));
+        });
+
+        // A part of a ball, from one angle to another below its top. It has a rounder outline than a whole ball with so few triangles.
+        void Round(Clay x, Rgb colour, float from, float to, int rows, float y, Vector3 radius)
+        {
+            var middle = V(a.X, y, 0.045f * size);
+            x.Surface(rows, 14, (u, v) =>
+            {
+                var (sin, cos) = MathF.SinCos(from + (to - from) * u);
+                return middle + V(sin * MathF.Sin(v * MathF.Tau), cos, sin * MathF.Cos(v * MathF.Tau)) * radius;
+            }, (_, _) => colour, middle);
+        }
     }
 }

@@ -44,7 +44,7 @@ static class Goods
                             piece, turnZ: 22 * Hash(i, currency) - 11, scale: 0.38f);
                 if (size == 1)
                     c.Turned(Blue, (0.56f, -0.92f), (0.78f, 0.02f))
-                        .Turned(White, (0.82f, -0.02f), (0.84f, 0.14f), (0.72f, 0.14f))
+                        .Turned(White, (0.82f, -0.02f), (0.84f, 0.14f), (0.72f, 0.14f), (0.72f, 0.1f))
                         .Turned(0x1f78c8, (0.72f, 0.1f), (0, 0.02f));
                 else
                     c.Box(0, -0.48f, 0, 1.9f, 0.86f, 1.05f, 0.08f, Wood).Box(0, -0.06f, 0, 1.96f, 0.16f, 1.12f, 0.05f, Gold)

@@ -58,8 +58,9 @@ static class Honours
     public static Action<Clay> Trophy(int kind) => c =>
     {
         var (cup, shade, ribbon) = kind switch { 2 => (0xdfe8f5, 0xa9b8d0, 0x3aa0f0), 3 => (0xe8a06a, 0xb8683a, 0x62cf5a), _ => (Gold, Amber, Red) };
-        c.Turned(cup, (0.12f, -0.35f), (0.44f, -0.12f), (0.66f, 0.25f), (0.74f, 0.85f), (0.62f, 0.85f)).Turned(shade, (0, 0.78f), (0.62f, 0.8f))
-            .Turned(cup, (0.42f, -0.72f), (0.14f, -0.6f), (0.12f, -0.3f)).Box(0, -0.84f, 0, 1.05f, 0.28f, 0.82f, 0.08f, ribbon);
+        c.Turned(cup, (0.12f, -0.35f), (0.44f, -0.12f), (0.66f, 0.25f), (0.74f, 0.85f), (0.62f, 0.85f), (0.62f, 0.8f))
+            .Turned(shade, (0.62f, 0.8f), (0, 0.78f)).Turned(cup, (0.42f, -0.72f), (0.14f, -0.6f), (0.12f, -0.3f))
+            .Box(0, -0.84f, 0, 1.05f, 0.28f, 0.82f, 0.08f, ribbon);
         foreach (int side in new[] { -1, 1 })
             c.Tube(shade, 0.08f, 0.08f, [.. Enumerable.Range(0, 13).Select(i => (60 + i * 19.2f) * Degree)
             .Select(a => V(side * (-0.68f + 0.3f * MathF.Cos(a)), 0.42f + 0.32f * MathF.Sin(a)))]);

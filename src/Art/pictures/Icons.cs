@@ -54,7 +54,7 @@ static class Icons
                 .Ball(0, -0.3f, 0.02f, 0.2f, 0.16f, 0.15f, i % 2 == 0 ? Red : White), turnX: -32);
         },
         ["tank"] = c => c.Ball(0, -0.05f, 0, 0.95f, 0.85f, 0.8f, p => p.Y > 0.32f ? (Rgb)0xdff6ff : Rgb.Mix((Rgb)0x38b4ee, (Rgb)0x86e2ff, p.Y + 0.6f), 36)
-            .Turned(0xf4fcff, (0.62f, 0.6f), (0.74f, 0.72f), (0.74f, 0.82f), (0.6f, 0.82f)).Turned(0x49b8ea, (0, 0.78f), (0.6f, 0.78f))
+            .Turned(0xf4fcff, (0.62f, 0.6f), (0.74f, 0.72f), (0.74f, 0.82f), (0.6f, 0.82f), (0.6f, 0.78f)).Turned(0x49b8ea, (0.6f, 0.78f), (0, 0.78f))
             .Box(0, -0.88f, 0, 0.95f, 0.14f, 0.7f, 0.06f, Gold)
             .At(0, -0.12f, 0.78f, f => f.Cushion(Orange, 0.14f, a => 0.44f * (0.66f + 0.34f * MathF.Abs(MathF.Cos(a))), 0.7f)
             .Ball(-0.27f, 0.07f, 0.1f, 0.08f, 0.09f, 0.05f, Navy).Box(0.02f, 0, 0.08f, 0.12f, 0.5f, 0.14f, 0.05f, White)
@@ -96,7 +96,8 @@ static class Icons
             .Box(-0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold).Box(0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold)
             .Box(0, -0.06f, 0.58f, 0.4f, 0.46f, 0.14f, 0.07f, 0xffe27a).Ball(0, -0.04f, 0.67f, 0.08f, 0.1f, 0.04f, Dark),
         ["basket"] = c => c.Turned(Wood, (0, -0.9f), (0.72f, -0.88f), (0.95f, -0.1f), (1.0f, 0.02f), (0.9f, 0.04f))
-            .Turned(0xdd9a58, (0.98f, -0.08f), (1.04f, 0.04f), (0.98f, 0.14f), (0.86f, 0.06f)).Tube(Dark, 0.075f, 0.075f, Arc(0, 0, 0.92f, 0, 180))
+            .Turned(0xdd9a58, (0.98f, -0.08f), (1.04f, 0.04f), (0.98f, 0.14f), (0.86f, 0.06f), (0, 0))
+            .Tube(Dark, 0.075f, 0.075f, Arc(0, 0, 0.92f, 0, 180))
             .Ball(-0.42f, 0.16f, 0.3f, 0.36f, 0.36f, 0.36f, Red).Ball(0.4f, 0.12f, 0.34f, 0.34f, 0.34f, 0.34f, Blue)
             .Ball(0.02f, 0.26f, 0.05f, 0.4f, 0.4f, 0.4f, Yellow).Ball(0.0f, 0.0f, 0.6f, 0.28f, 0.26f, 0.26f, Green),
         ["video"] = c => c.Box(0, 0, 0, 1.9f, 1.4f, 0.4f, 0.22f, Violet).Box(0, 0, 0.14f, 1.6f, 1.1f, 0.2f, 0.16f, 0xe9dcff)
@@ -113,8 +114,9 @@ static class Icons
                 c.Tube(i < 2 ? Green : Steel, 0.07f, 0.07f, V(-0.45f, 0.36f - i * 0.44f, 0.2f), V(-0.36f, 0.26f - i * 0.44f, 0.2f),
                 V(-0.2f, 0.46f - i * 0.44f, 0.2f)).Box(0.2f, 0.36f - i * 0.44f, 0.18f, 0.56f, 0.13f, 0.06f, 0.03f, 0x9fb4cc);
         },
-        ["trophy"] = c => c.Turned(Gold, (0.1f, -0.35f), (0.42f, -0.12f), (0.62f, 0.25f), (0.7f, 0.85f), (0.58f, 0.85f)).Turned(Amber, (0, 0.78f), (0.6f, 0.8f))
-            .Turned(Gold, (0.42f, -0.72f), (0.14f, -0.6f), (0.12f, -0.3f)).Box(0, -0.82f, 0, 1.0f, 0.3f, 0.8f, 0.08f, Deep)
+        ["trophy"] = c => c.Turned(Gold, (0.1f, -0.35f), (0.42f, -0.12f), (0.62f, 0.25f), (0.7f, 0.85f), (0.58f, 0.85f), (0.58f, 0.8f))
+            .Turned(Amber, (0.58f, 0.8f), (0, 0.78f)).Turned(Gold, (0.42f, -0.72f), (0.14f, -0.6f), (0.12f, -0.3f))
+            .Box(0, -0.82f, 0, 1.0f, 0.3f, 0.8f, 0.08f, Deep)
             .Tube(Amber, 0.08f, 0.08f, Arc(-0.66f, 0.42f, 0.32f, 60, 290)).Tube(Amber, 0.08f, 0.08f, Arc(0.66f, 0.42f, 0.32f, 120, -110))
             .At(0, 0.36f, 0.66f, s => s.Cushion(White, 0.08f, Clay.Star(0.28f, 0.14f), 0.5f)),
         ["ranking"] = c => c.Box(0, -0.3f, 0, 0.62f, 1.3f, 0.62f, 0.07f, Gold).Box(-0.64f, -0.5f, 0, 0.62f, 0.9f, 0.62f, 0.07f, Blue)
@@ -148,8 +150,8 @@ static class Icons
         // signs
         ["star"] = c => c.Cushion(Gold, 0.3f, Clay.Star(1.02f, 0.56f), 0.5f),
         ["star-off"] = c => c.Cushion(0xa9bdd6, 0.2f, Clay.Star(1.02f, 0.56f), 0.4f),
-        ["hat"] = c => c.At(0, -0.25f, 0, h => h.Turned(Yellow, (1.05f, -0.12f), (1.08f, -0.04f), (0.62f, 0.08f)).Ball(0, 0.1f, 0, 0.64f, 0.6f, 0.6f, Yellow)
-            .Turned(Red, (0.66f, 0.06f), (0.66f, 0.26f)), turnX: -14),
+        ["hat"] = c => c.At(0, -0.25f, 0, h => h.Turned(Yellow, (0.6f, -0.1f), (1.05f, -0.12f), (1.08f, -0.04f), (0.62f, 0.08f))
+            .Ball(0, 0.1f, 0, 0.64f, 0.6f, 0.6f, Yellow).Turned(Red, (0.66f, 0.06f), (0.66f, 0.26f)), turnX: -14),
         ["shirt"] = c => c.Box(0, -0.15f, 0, 1.15f, 1.45f, 0.5f, 0.16f, Orange).Tube(Orange, 0.3f, 0.26f, V(-0.5f, 0.42f), V(-0.85f, -0.02f))
             .Tube(Orange, 0.3f, 0.26f, V(0.5f, 0.42f), V(0.85f, -0.02f)).Box(0, -0.15f, 0.2f, 0.5f, 1.4f, 0.2f, 0.05f, White)
             .Box(0, 0.1f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue).Box(0, -0.25f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue)

@@ -95,13 +95,15 @@ static class ItemModels
         [5803] = c => Icons.All["chest"](c),
 
         // things that only missions ask for, such as a boot that hangs on the hook
-        [5901] = c => c.At(0.1f, 0, 0, b => b.Tube(0x8a6038, 0.44f, 0.4f, V(-0.3f, 0.62f), V(-0.3f, -0.35f))
+        [5901] = c => c.At(0.1f, 0, 0, b => b.Ball(-0.3f, -0.35f, 0, 0.4f, 0.4f, 0.4f, 0x8a6038)
+            .At(-0.3f, 0, 0, t => t.Turned(0x8a6038, (0.4f, -0.35f), (0.44f, 0.62f)))
             .Ball(0.18f, -0.55f, 0, 0.72f, 0.34f, 0.4f, 0x8a6038, 24).Box(0.1f, -0.84f, 0, 1.5f, 0.18f, 0.82f, 0.08f, 0x4a3424)
-            .At(-0.3f, 0.62f, 0, t => t.Turned(0xd8b07a, (0.46f, 0), (0.5f, 0.22f), (0.36f, 0.26f)).Turned(0x4a3424, (0.37f, 0.2f), (0, 0.18f)))
+            .At(-0.3f, 0.62f, 0, t => t.Turned(0xd8b07a, (0.46f, 0), (0.5f, 0.22f), (0.36f, 0.26f), (0.36f, 0.2f))
+            .Turned(0x4a3424, (0.37f, 0.2f), (0, 0.18f)))
             .Tube(Gold, 0.04f, 0.04f, V(-0.08f, 0.3f, 0.38f), V(0.14f, 0.06f, 0.34f)).Tube(Gold, 0.04f, 0.04f, V(0.12f, 0.3f, 0.34f), V(-0.06f, 0.06f, 0.4f))
             .Ball(0.62f, 0.1f, 0.1f, 0.1f, 0.12f, 0.08f, 0x7fe0f5, 10), turnZ: 8),
         [5902] = c => c.Lathe(t => Rgb.Mix(0x9fe4f0, 0xf4feff, t), 14, (0.5f, -0.85f), (0.72f, -0.55f), (0.66f, -0.1f), (0.4f, 0.3f), (0.3f, 0.85f))
-            .Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f))
+            .Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f), (0.26f, 0.8f))
             .Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10).Tube(0xffb02e, 0.16f, 0.02f, V(0, -0.5f, 0.4f), V(0.04f, -0.1f, 0.42f)),
         [5903] = c =>
         {

@@ -21,8 +21,9 @@ static class Tanks
                 {
                     float r = 0.66f + 0.2f * MathF.Sin(u * MathF.PI), t = float.Lerp(a, b, v);
                     return V(r * MathF.Cos(t), -0.85f + 1.55f * u, r * MathF.Sin(t));
-                }, (_, _) => i % 2 == 0 ? Wood : 0xdb9a5a, V(0, 0, 0));
+                }, (_, _) => i % 2 == 0 ? Wood : 0xdb9a5a, V(0, 0, 0), sheet: true);
             }
+            c.Turned(0x8a5430, (0.64f, -0.85f), (0.78f, -0.46f), (0.83f, -0.08f), (0.78f, 0.31f), (0.64f, 0.68f));       // seen between the staves
             foreach (float y in new[] { -0.55f, 0.42f }) c.Turned(0x8fa4c4, (0.82f, y - 0.08f), (0.86f, y), (0.82f, y + 0.08f));
             c.Turned(0xd99a4a, (0.62f, 0.62f), (0, 0.64f))
                 .At(0, -0.08f, 0.8f, w => w.Cushion(Gold, 0.12f, Clay.Round(0.42f), 0.3f).At(0, 0, 0.08f, g => g.Cushion(Light, 0.08f, Clay.Round(0.32f), 0.3f)))
@@ -68,6 +69,6 @@ static class Tanks
     public static Action<Clay>? Find(int tank) => All.GetValueOrDefault(tank);
 
     static void Fish(Clay c) => c.Cushion(Orange, 0.16f, a => 0.42f * (0.62f + 0.38f * MathF.Abs(MathF.Cos(a))), 0.7f)
-        .Ball(0.22f, 0.07f, 0.12f, 0.07f, 0.08f, 0.05f, 0x2b3f6b, 9).Box(-0.02f, 0, 0.08f, 0.1f, 0.46f, 0.12f, 0.04f, White)
+        .Ball(0.22f, 0.07f, 0.12f, 0.07f, 0.08f, 0.05f, 0x2b3f6b, 9).Box(-0.02f, 0, 0.08f, 0.1f, 0.46f, 0.2f, 0.04f, White)
         .At(-0.48f, 0, 0, t => t.Cushion(Orange, 0.09f, Clay.Star(0.27f, 0.16f, 3), 0.5f), turnZ: -90);
 }

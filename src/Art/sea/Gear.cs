@@ -67,7 +67,7 @@ static class Gear
     public static void Watch(Clay c, int grade)
     {
         var (strap, face) = Watches[grade];
-        c.Turned(strap, (0.054f, -0.014f), (0.06f, 0), (0.054f, 0.014f))
+        c.Turned(strap, (0.054f, -0.014f), (0.06f, 0), (0.054f, 0.014f), (0.054f, -0.014f))
             .At(0, 0, 0.058f, w => w.Turned(strap, (0.034f, 0), (0.036f, 0.012f), (0.028f, 0.016f)).Turned(face, (0.028f, 0.016f), (0, 0.017f)),
                 turnX: 90)
             .Tube(0xff5f5a, 0.0028f, 0.0028f, V(0, 0.017f, 0.078f), V(0, 0, 0.078f), V(0.012f, -0.006f, 0.078f));

@@ -85,7 +85,7 @@ static class Harbour
         {
             float a = v * MathF.PI;
             return V(-0.69f * MathF.Cos(a) * 1.0f, 0.54f * (1 - u) + u * (0.5f - 0.92f * MathF.Sin(a)), -1.5f);
-        }, (u, _) => White, V(0, 0, 0));
+        }, (u, _) => White, V(0, 0, 0), sheet: true);
         c.Box(0, 0.55f, -1.47f, 1.5f, 0.12f, 0.16f, 0.05f, Yellow);
         c.Box(0, 0.40f, 0.35f, 1.16f, 0.09f, 0.34f, 0.04f, Dark).Box(0, 0.38f, -0.85f, 1.24f, 0.09f, 0.34f, 0.04f, Dark);
         foreach (int s in new[] { -1, 1 })                          // foam along the hull

@@ -44,6 +44,7 @@ static class Land
     public static void Rock(this Clay c, float x, float z, float r, float tall, Func<float, Rgb> colour,
         int seed = 1, float foot = 1.25f, float head = 0.8f, float rough = 0.3f, float lean = 0, float depth = 1)
     {
+        // No `inner` point: where the foot spreads out, it would turn parts of the surface inwards, and one would see holes.
         c.Surface(11, 18, (u, v) =>
         {
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
@@ -57,7 +58,7 @@ static class Land
             float wide = r * float.Lerp(foot, head, MathF.Min(1, u * 1.2f)) * round
                 * (1 + rough * (Noise(2 * cos + seed * 5 + 9, 2 * sin + 9 + y * 2.6f) - 0.5f) * 2 + 0.06f * MathF.Sin(y * 26 + seed));
             return V(x + wide * cos + lean * y * y, y * tall - 0.4f, z + wide * sin * depth);
-        }, (u, _) => colour(u), V(x + lean * 0.25f, tall * 0.4f, z));
+        }, (u, _) => colour(u));
     }
 
     /// <summary>The colours of a rock in layers, with a cap of grass or snow if one is given.</summary>
