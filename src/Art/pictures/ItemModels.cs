@@ -234,7 +234,8 @@ static class ItemModels
     /// <summary>Hangs a lure on a ring, with a hook below it.</summary>
     static void Hung(Clay c, Action<Clay> lure) =>
         c.Tube(Steel, 0.045f, 0.045f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau)
-        .Select(a => V(0.13f * MathF.Cos(a), 0.9f + 0.13f * MathF.Sin(a)))]).At(0, 0.12f, 0, lure)
+        .Select(a => V(0.13f * MathF.Cos(a), 0.9f + 0.13f * MathF.Sin(a)))])
+        .Tube(Steel, 0.035f, 0.035f, V(0, 0.77f), V(0, 0.45f)).At(0, 0.12f, 0, lure)
         .Tube(Steel, 0.05f, 0.035f, [V(0.1f, -0.6f, -0.1f), V(0.1f, -0.8f, -0.1f),
         .. Enumerable.Range(0, 9).Select(i => -i * 24 * Degree).Select(a => V(-0.1f + 0.2f * MathF.Cos(a), -0.82f + 0.2f * MathF.Sin(a), -0.1f))]);
 

@@ -59,7 +59,7 @@ static class Galley
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 32);
             float r2 = 0.68f + 0.08f * i;
-            return new Clay.Corner(V(r2 * cos, 0.004f, r2 * 0.72f * sin), Vector3.UnitY, 0xfff3dc);
+            return new Clay.Corner(V(r2 * cos, 0.002f, r2 * 0.72f * sin), Vector3.UnitY, 0xfff3dc);
         }));
     }
 
@@ -102,7 +102,7 @@ static class Galley
     {
         Rooms.Outside(s, 0x68c0f0, 0xffe8c8, 0x2fa8b8, 0x8fe0d8);
         Rooms.Cloud(s, 0.8f, 2.42f, 0.6f, 0xffffff);
-        s.Things.Porthole(0.88f, 2, 2.05f, 0.43f, Copper, 0xffd8a8);
+        s.Things.Porthole(0.88f, 2, 2.02f, 0.43f, Copper, 0xffd8a8);
         // a jellyfish that looks in through the porthole
         s.Moving("Jellyfish", V(0.95f, 1.8f, 2.9f), j =>
         {
@@ -114,7 +114,7 @@ static class Galley
             thing.LocalPosition = V(0.95f + 0.06f * MathF.Sin(time * 0.7f),
                 1.42f + 0.5f * Smooth(0.2f, 0.9f, MathF.Sin(time * 0.22f)) + 0.02f * MathF.Sin(time * 2), 2.9f));
         // a sign that asks jellyfish to stay outside
-        s.Things.At(0.88f, 1.3f, 2.02f, b => b.Box(0, 0, 0, 0.62f, 0.2f, 0.04f, 0.02f, 0xfffaf0)
+        s.Things.At(0.88f, 1.3f, 1.96f, b => b.Box(0, 0, 0, 0.62f, 0.2f, 0.04f, 0.02f, 0xfffaf0)
             .At(-0.18f, 0, -0.03f, w => w.Lathe(_ => 0xe08af0, 5, true, (0.055f, 0), (0.05f, 0.03f), (0, 0.06f))
             .Tube(0xe08af0, 0.008f, 0.006f, V(-0.02f, 0), V(-0.02f, -0.06f)).Tube(0xe08af0, 0.008f, 0.006f, V(0.02f, 0), V(0.02f, -0.06f)))
             .Tube(Red, 0.012f, 0.012f, Rooms.Circle(-0.18f, 0, -0.05f, 0.085f, 20))

@@ -108,15 +108,15 @@ static class LampRoom
 
     static void Bed(Scenery s)
     {
-        // a hammock with a pillow
+        // a hammock between two posts of the window, with a pillow, and a blanket over its edge
         var c = s.Things;
-        Vector3 At(float u, float v) => V(0.15f + 1.75f * u,
+        Vector3 At(float u, float v) => V(0.25f + 1.15f * u,
             1.42f - 0.5f * MathF.Sin(u * MathF.PI) + 0.2f * MathF.Pow(MathF.Abs(v * 2 - 1), 2) * MathF.Sin(u * MathF.PI),
-            1.45f + (v - 0.5f) * 0.6f * MathF.Sqrt(MathF.Max(0.02f, MathF.Sin(u * MathF.PI))));
+            1.55f + (v - 0.5f) * 0.6f * MathF.Sqrt(MathF.Max(0.02f, MathF.Sin(u * MathF.PI))));
         c.Surface(18, 8, At, (u, _) => (int)(u * 12) % 2 == 0 ? Wool : White, sheet: true);
-        c.Tube((Rgb)Brass, 0.014f, 0.014f, V(0.1f, 1.6f, 1.5f), At(0, 0.5f)).Tube((Rgb)Brass, 0.014f, 0.014f, V(1.98f, 1.6f, 1.45f), At(1, 0.5f));
-        c.At(1.38f, 1.12f, 1.4f, p => p.Box(0, 0, 0, 0.42f, 0.16f, 0.3f, 0.075f, 0xfff4fa), turnZ: 22)
-            .At(0.82f, 1.0f, 1.33f, b => b.Box(0, 0, 0, 0.55f, 0.1f, 0.5f, 0.05f, Pink), turnZ: -4);
+        c.Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.5f, 1.62f), At(0, 0.5f)).Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.74f, 1.62f), At(1, 0.5f));
+        c.At(1.1f, 1.18f, 1.55f, p => p.Box(0, 0, 0, 0.36f, 0.15f, 0.3f, 0.07f, 0xfff4fa), turnZ: 30)
+            .Surface(4, 6, (u, v) => At(0.2f + 0.36f * v, 0) + V(0, 0.01f - 0.2f * u, -0.02f), (_, _) => Pink, sheet: true);
     }
 
     static void Knitting(Scenery s)

@@ -21,7 +21,8 @@ static class TeaBarrel
         Sky(s, 0xfff2c0, 0xf0a850, -0.06f);
 
         Window(s, -1.1f, 1.4f, 6.1f, 1.6f);
-        for (int i = 0; i < 3; i++) s.Ray(V(-1.1f + 0.5f * (i - 1), 2.2f, 6.2f), V(0.6f + 1.7f * (i - 1), -3.4f, 0.5f), 0.35f, 1.0f, 0xffd890, 0.42f);
+        // The light begins at the window's lower edge, or it would hide the lighthouse.
+        for (int i = 0; i < 3; i++) s.Ray(V(-1.1f + 0.5f * (i - 1), 0, 6.2f), V(0.6f + 1.7f * (i - 1), -3.4f, 0.5f), 0.35f, 1.0f, 0xffd890, 0.42f);
         Cup(s.Things);
         Sugar(s.Things);
         // a teaspoon

@@ -104,6 +104,7 @@ static class LanternReef
                     column % 2 == 0 ? 0xfff4e4 : 0xff8a8a, sheet: true);
             h.Flag(-0.4f, 13.6f, 0, 2.6f, 0xff7f6a);
         }, turnZ: -11, turnY: 14);
-        foreach (var hook in new[] { V(-0.8f, 10.6f, 55.4f), V(8.2f, 8.6f, 55), V(13.4f, 7.4f, 54.4f) }) Lamp(s, hook, 0.95f);
+        // lamps at both ends of the yard, and at the tip of the bowsprit
+        foreach (var hook in new[] { V(1.3f, 11.1f, 56), V(8.6f, 9.6f, 55), V(13.4f, 6.2f, 54.4f) }) Lamp(s, hook, 0.95f);
     }
 }
