@@ -181,8 +181,9 @@ sealed class Figure : Component
     {
         var hips = Of(Joint.Hips);
         var turn = Quaternion.Inverse(hips.LocalRotation);
-        // The feet stay where they are while the hips turn up to 35 degrees, and turn along beyond that.
-        float around = this[Part.Pelvis].Y - Math.Clamp(this[Part.Pelvis].Y, -35, 35);
+        // The feet stay where they are while the hips turn up to 35 degrees, and turn along beyond that. After a whole turn they have caught up.
+        float turned = this[Part.Pelvis].Y, aside = MathF.Abs(MathF.IEEERemainder(turned, 360)),
+            around = turned - MathF.CopySign(MathF.Min(aside, 35), turned);
         var target = Vector3.Transform(_plan[joint + 4] + new Vector3(foot.X * s, MathF.Max(0, foot.Y), foot.Z) * _plan.Legs,
             Engine.Pose.FromAngles(0, around, 0));
         target = Vector3.Transform(target - hips.LocalPosition, turn) / hips.LocalScale;
