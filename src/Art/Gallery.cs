@@ -49,7 +49,7 @@ public static class Gallery
             [.. wardrobe.SelectMany(p => new[] { 200, 340 }.Select(turn => Person(p, 300, 380, 0.95f, 1.1f, turn, Acting.Find("stand"), 1)))]);
         SaveSheet(Path.Combine(folder, "faces.png"), 12,
             [.. people.SelectMany(p => Enumerable.Range(0, 12).Select(face =>
-                Person(p, 200, 200, 1.32f, 0.5f, 195, Acting.Face((Eyes)face, (Lips)face), 0)))]);
+                Person(p, 200, 200, 1.32f, 0.5f, 195, Acting.Face((Eyes)face, (Lips)face), 1)))]);
     }
 
     /// <summary>

@@ -66,7 +66,7 @@ sealed class Figure : Component
     public void Follow(Motion motion, float seconds)
     {
         double now = Time.Now;
-        Step(motion, seconds, _isSettled ? (float)Math.Clamp(now - _last, 0, 0.1) : -1);
+        Step(motion, seconds, _isSettled ? (float)Math.Clamp(now - _last, 0, 0.1) : -1, blinks: true);
         _last = now;
     }
 
@@ -77,7 +77,7 @@ sealed class Figure : Component
         for (float t = 0; t < seconds; t += Time.Step) Step(motion, t, Time.Step);
     }
 
-    void Step(Motion motion, float seconds, float delta)
+    void Step(Motion motion, float seconds, float delta, bool blinks = false)
     {
         _clock = motion == _motion ? _clock + MathF.Max(0, delta) : 0;
         _motion = motion;
@@ -95,7 +95,7 @@ sealed class Figure : Component
         else if (delta > 0)
             for (int i = 0; i < _places.Length; i++) Spring(i, delta, stance.Haste * _temper.Pace);
         Pose();
-        ShowFace(stance, seconds);
+        ShowFace(stance, seconds, blinks);
     }
 
     void Spring(int i, float delta, float haste)
@@ -221,7 +221,8 @@ sealed class Figure : Component
 
     // ---- the face ----
 
-    void ShowFace(Stance stance, float seconds)
+    // `blinks` is false for pictures, which would go on showing closed eyes.
+    void ShowFace(Stance stance, float seconds, bool blinks)
     {
         var (eyes, mouth) = (stance.Eyes, stance.Mouth);
         if (stance.IsTalking)
@@ -231,7 +232,7 @@ sealed class Figure : Component
         }
         double now = Time.Now;
         int blink = (int)(now / 2.7);
-        if (eyes is not (Eyes.Happy or Eyes.Wink) && now - blink * 2.7 - Hash(blink, (int)(_plan.Girth * 1000)) * 2.3 is > 0 and < 0.13)
+        if (blinks && eyes is not (Eyes.Happy or Eyes.Wink) && now - blink * 2.7 - Hash(blink, (int)(_plan.Girth * 1000)) * 2.3 is > 0 and < 0.13)
             eyes = Eyes.Blink;
         _head.Motion = Face.Show(eyes, mouth);
     }
