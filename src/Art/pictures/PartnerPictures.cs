@@ -66,11 +66,14 @@ static partial class PartnerPictures
             }, turnY: who == 2 ? -48 : -28, scale: 1.15f));
         if (who is < 70001 or > 70003 && Villagers.Find(who) == null) return null;
         var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
-        float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = who is 70003 or 5 ? 0.09f : 0;      // for their hats
+        float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = Tall(who);
         return (size, room) => Photo.Take(studio => Stand(studio, whole ? head - 0.22f + tall : head + 0.03f + tall, person => Dress(person, who))
             .Rehearse(whole ? Acting.Find(act.Motion) : Acting.Face(act.Eyes, act.Mouth, act.Head), act.Seconds, Acting.Find("stand")), size, size,
             ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
     }
+
+    // Metres that a picture is moved up for a high hat.
+    static float Tall(int who) => who is 70003 or 5 ? 0.09f : 0;
 
     static Figure Stand(SceneObject studio, float middle, Func<SceneObject, Figure> build) =>
         build(new SceneObject("Person", studio) { LocalPosition = new(0, -middle, 0) });
@@ -84,10 +87,14 @@ static partial class PartnerPictures
 
     static Photograph? Cheer(int cheer)
     {
-        if (tb_PartnerCheer.Objects.FirstOrDefault(row => row.CheerId == cheer) is not { } row) return null;
+        if (tb_PartnerCheer.Objects.FirstOrDefault(row => row.CheerId == cheer) is not { } row
+            || TableSet.Published.GetPartner(row.PartnerIdx) is not { } partner) return null;
+        int[] worn = [.. new[] { partner.BasicClothId, partner.BasicHairId, partner.BasicHatId }.Where(item => item > 0)];
+        float tall = Tall(partner.Index);
         return (size, room) => Photo.Take(studio =>
-            Stand(studio, PersonLook.Of(row.PartnerIdx).Plan.Neck + 0.05f, person => Dress(person, row.PartnerIdx))
-            .Rehearse(Acting.MotionOf(row.CheerAnimation), 0.62f, Acting.Find("stand")), size, size, 0.85f * room, right: 197, up: 5);
+            Stand(studio, PersonLook.Of(partner.Index).Plan.Neck + 0.05f + tall,
+                person => PartnerBlueprints.BuildDressed(person, partner.Index, worn))
+            .Rehearse(Acting.MotionOf(row.CheerAnimation), 0.62f, Acting.Find("stand")), size, size, (0.85f + tall * 0.7f) * room, right: 197, up: 5);
     }
 
     static Photograph? Item(int item) => tb_PartnerItem.Manager.GetItemByIndex(item) switch
@@ -109,11 +116,15 @@ static partial class PartnerPictures
             .Rehearse(Acting.Face(Eyes.Blink, Lips.Smile), 0), size, size, 0.66f * room, right: 215, up: 5);
     }
 
-    /// <summary>Bones without a body, on which clothes hang for their picture.</summary>
+    /// <summary>The bones of somebody who stands, without a head: clothes hang on them for their picture.</summary>
     static SceneObject BodyFor(SceneObject thing, int item)
     {
         var bones = new SceneObject("Bones", thing);
-        PersonLook.Of(70000 + item / 100 % 10).Plan.Assemble(bones);
+        var look = PersonLook.Of(70000 + item / 100 % 10);
+        var joints = look.Plan.Assemble(bones);
+        var figure = bones.AddComponent<Figure>();
+        figure.Set(look.Plan, look.Temper, joints, joints[(int)Joint.Head].AddComponent<MeshRenderer>());
+        figure.Rehearse(Acting.Find("stand"), 0);
         return bones;
     }
 
