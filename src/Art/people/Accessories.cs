@@ -40,7 +40,7 @@ static class Accessories
         },
         [7211] = (c, look) =>                                        // Tamsin's waves, down to the waist
         {
-            var hair = new Hairdresser(c, look.HairColour).Cap(down: 38, full: 1.09f, ends: 0.05f, temples: 50);
+            var hair = new Hairdresser(c, look.HairColour).Cap(down: 38, full: 1.11f, ends: 0.05f, temples: 50);
             hair.Fall(0.95f, 0.39f, 0.10f);
             foreach (int s in new[] { -1, 1 })
                 hair.Strand(t => 0.072f * (1 - 0.8f * t * t), 0.05f, V(s * 0.36f, 0.14f, 0.16f), V(s * 0.43f, -0.1f, 0.15f), V(s * 0.38f, -0.32f, 0.17f),
@@ -51,7 +51,7 @@ static class Accessories
         },
         [7212] = (c, look) =>                                        // a plait that fell asleep over her shoulder
         {
-            var hair = new Hairdresser(c, look.HairColour).Cap(down: 34, full: 1.08f, ends: 0.03f, temples: 50, nape: 18);
+            var hair = new Hairdresser(c, look.HairColour).Cap(down: 34, full: 1.12f, ends: 0.03f, temples: 50, nape: 18);
             hair.Lock(0.085f, 0, (-10, 72, 1.07f), (-22, 52, 1.11f), (-38, 32, 1.09f), (-56, 10, 1.07f))
                 .Lock(0.085f, 0.06f, (-6, 70, 1.07f), (10, 52, 1.11f), (30, 34, 1.10f), (54, 14, 1.06f))
                 .Lock(0.06f, 0.1f, (-10, 66, 1.06f), (-14, 48, 1.10f), (-8, 33, 1.07f), (2, 25, 1.05f));
@@ -168,8 +168,8 @@ static class Accessories
         [7251] = (c, _) =>                                           // striped wool cuffs, which fit over the widest of her sleeves
         {
             for (int i = 0; i < 4; i++)
-                c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.092f, 0.036f - 0.03f * i), (0.112f, 0.051f - 0.03f * i), (0.092f, 0.066f - 0.03f * i));
-            c.Turned(0xd8708f, (0.04f, -0.045f), (0.094f, -0.052f));
+                c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.104f, 0.036f - 0.03f * i), (0.120f, 0.051f - 0.03f * i), (0.104f, 0.066f - 0.03f * i));
+            c.Turned(0xd8708f, (0.04f, -0.045f), (0.106f, -0.052f));
         },
         // an oven glove
         [7351] = (c, _) => c.Ball(0, 0.0f, 0.0f, 0.085f, 0.125f, 0.105f,

@@ -51,12 +51,17 @@ static class Head
         var skin = Face.Uv(9, 9, true);
         foreach (int s in new[] { -1, 1 })
             Plain(c, skin, s * 0.385f, -0.045f, -0.01f, 0.055f, 0.08f, 0.045f, Rgb.White);
-        if (!look.Moustache) return;
         // The moustache's colour is multiplied with the texture, which shows skin there: so the hair's colour is divided by the skin's first.
-        var hair = new Rgb(look.HairColour.R / look.Skin.R, look.HairColour.G / look.Skin.G, look.HairColour.B / look.Skin.B);
+        if (look.Moustache)
+            Moustache(c, new(look.HairColour.R / look.Skin.R, look.HairColour.G / look.Skin.G, look.HairColour.B / look.Skin.B), skin);
+    }
+
+    /// <summary>`uv` is the place in the texture that shows on it, if there is a texture.</summary>
+    public static void Moustache(Clay c, Rgb hair, Vector2 uv = default)
+    {
         foreach (int s in new[] { -1, 1 })
             for (int k = 0; k < 3; k++)
-                Handlebar(c, skin, hair * (1 - 0.09f * k), 0.043f - 0.005f * k, V(s * 0.012f, -0.122f - 0.016f * k, 0.372f),
+                Handlebar(c, uv, hair * (1 - 0.09f * k), 0.043f - 0.005f * k, V(s * 0.012f, -0.122f - 0.016f * k, 0.372f),
                     V(s * 0.09f, -0.140f - 0.02f * k, 0.368f), V(s * 0.18f, -0.150f - 0.01f * k, 0.335f),
                     V(s * (0.255f - 0.02f * k), -0.105f - 0.015f * k, 0.298f), V(s * (0.27f - 0.03f * k), -0.055f - 0.025f * k, 0.298f));
     }

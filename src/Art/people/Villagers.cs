@@ -29,8 +29,7 @@ static class Villagers
         // Grandpa Moss
         [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even)
         {
-            Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f,
-            MouthHeight = 0.60f, Moustache = true
+            Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f, MouthHeight = 0.60f
         }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
         {
             Cloth = (x, _) => MathF.Abs(x) < 0.012f ? 0xb08a10 : 0xf0c030, Hem = 0.3f,
@@ -126,6 +125,7 @@ static class Villagers
             c.Ball(i * 0.095f, -0.34f - 0.03f * (3 - MathF.Abs(i)), 0.27f - 0.022f * i * i, 0.10f, 0.13f, 0.085f,
                 look.HairColour * (0.95f + 0.05f * (i & 1)), 12);
         foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.36f, -0.2f, 0.12f, 0.07f, 0.14f, 0.09f, look.HairColour, 11);
+        Head.Moustache(c, look.HairColour);                          // not the one of the face, which can't be lighter than the skin
     }
 
     // ---- two birds who speak in the stories. They look along z and reach from about -1 to 1; `mood` is 1 to 5, as in PartnerPictures ----
