@@ -19,7 +19,7 @@ static class FightSigns
             .Tube(Navy, 0.05f, 0.05f, V(-0.2f, -0.32f, 0.6f), V(0.2f, -0.32f, 0.6f)).Ball(0.1f, -0.42f, 0.6f, 0.11f, 0.15f, 0.05f, 0xff8fb8),
 
         // what the fish does, by the numbers of eFishEventType
-        ["fishEvent_1"] = c => c.Tube(White, 0.08f, 0.08f, V(-0.7f, 0), V(0.7f, 0)).At(-0.75f, 0, 0, Head(Orange), turnZ: 90).At(0.75f, 0, 0, Head(Orange), turnZ: -90),
+        ["fishEvent_1"] = c => c.Tube(White, 0.08f, 0.08f, V(-0.6f, 0), V(0.6f, 0)).At(-0.65f, 0, 0, Head(Orange), turnZ: 90).At(0.65f, 0, 0, Head(Orange), turnZ: -90),
         ["fishEvent_2"] = c => Shield(c, Blue),
         ["fishEvent_3"] = c => c.Tube(Green, 0.14f, 0.14f, [.. Enumerable.Range(0, 15).Select(i => Around(0.62f, 60 + i * 19))])
             .At(Around(0.62f, 338).X, Around(0.62f, 338).Y, 0, Head(Green), turnZ: 65),
@@ -30,7 +30,7 @@ static class FightSigns
             .Tube(Gold, 0.07f, 0.07f, [.. Enumerable.Range(0, 21).Select(i => i * 18 * MathF.PI / 180)
             .Select(a => V(0.5f * MathF.Cos(a), 0.82f + 0.13f * MathF.Sin(a), 0.13f * MathF.Sin(a)))]),
         ["fishEvent_8"] = c => { for (int i = 0; i < 4; i++) c.At(0, 0, 0, s => s.Tube(Red, 0.12f, 0.12f, V(0.2f, 0.85f), V(0.26f, 0.28f), V(0.85f, 0.2f)), turnZ: i * 90); },
-        ["fishEvent_9"] = c => c.Tube(Yellow, 0.17f, 0.17f, V(0, -0.3f), V(0, 0.45f)).At(0, 0.5f, 0, Head(Yellow, 1.5f))
+        ["fishEvent_9"] = c => c.Tube(Yellow, 0.17f, 0.17f, V(0, -0.3f), V(0, 0.45f)).At(0, 0.4f, 0, Head(Yellow, 1.5f))
             .Ball(-0.5f, -0.65f, 0, 0.2f, 0.24f, 0.2f, 0xbfeaff).Ball(0.5f, -0.65f, 0, 0.2f, 0.24f, 0.2f, 0xbfeaff).Ball(0, -0.78f, 0, 0.42f, 0.16f, 0.3f, 0x7fd4ff),
         ["fishEvent_10"] = c => c.At(0, 0, 0, Icons.All["trade"], turnZ: 90),
         ["fishEvent_11"] = c => c.At(-0.25f, -0.15f, 0, s => s.Cushion(Gold, 0.2f, Clay.Star(0.72f, 0.38f), 0.5f))

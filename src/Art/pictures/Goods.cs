@@ -36,7 +36,7 @@ static class Goods
                     c.At(x, y, z, piece, turnZ: turn, scale: 0.56f);
             else
             {
-                float width = size == 1 ? 0.62f : 0.86f;
+                float width = size == 1 ? 0.5f : 0.78f;
                 int lowest = size == 1 ? 3 : 4, i = 0;               // pieces in the lowest row; each above has one less
                 for (int row = 0; row < 3; row++)
                     for (int place = 0; place < lowest - row; place++, i++)

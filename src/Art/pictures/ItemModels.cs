@@ -166,7 +166,7 @@ static class ItemModels
                 break;
             case 7:
                 c.Tube(t => Rgb.Mix(0xffd23c, 0xff5a1e, t), t => 0.14f * MathF.Sin(MathF.PI * (0.35f + 0.6f * t)),
-                    V(0.84f, 0.9f), V(0.88f, 1.0f), V(0.84f, 1.15f));
+                    V(0.84f, 0.9f), V(0.88f, 0.98f), V(0.84f, 1.1f));
                 break;
             case 8:
                 for (int i = 0; i < 4; i++)

@@ -55,7 +55,12 @@ static class FishBowls
         c.Turned(band, (0.52f, -1), (0.6f, -0.98f), (0.86f, -0.5f)).Turned(edge, (0.84f, -0.52f), (0.9f, -0.47f), (0.86f, -0.42f));
 
     /// <summary>The bowl as an icon, with a goldfish in it.</summary>
-    public static void Picture(Clay c, int bowl) => c.At(0, 0, 0, Icons.All["tank"]).At(0, 0, 0, Around.GetValueOrDefault(bowl, Around[11]));
+    public static void Picture(Clay c, int bowl)
+    {
+        // The kettle's handle and the ladle in the soup stand out above.
+        var (scale, down) = bowl switch { 21 => (0.8f, 0.14f), 32 => (0.86f, 0.06f), _ => (0.94f, 0) };
+        c.At(0, -down, 0, b => b.At(0, 0, 0, Icons.All["tank"]).At(0, 0, 0, Around.GetValueOrDefault(bowl, Around[11])), scale: scale);
+    }
 
     static void Frame(Clay c, int bowl)
     {
