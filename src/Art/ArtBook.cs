@@ -73,11 +73,10 @@ public static class ArtBook
         Model("Weed1", c => Harbour.Weed(c, 1), material: Weeds);
         Model("Weed2", c => Harbour.Weed(c, 5), material: Weeds);
         Model("WineGlass", Gear.Mug, detail: 1, folder: "Player/Accessories");
-        for (int grade = 0; grade < Gear.Watches.Length; grade++)
-        {
-            int chosen = grade;
-            Model($"watch_{grade + 1}", c => Gear.Watch(c, chosen), detail: 1, folder: "Player/Accessories");
-        }
+        // The grades are in a table. Those beyond the last watch get that one, too.
+        Blueprints.RegisterFolder(Pool + "Player/Accessories", name => name.StartsWith("watch_") && int.TryParse(name[6..], out int grade)
+            ? new Blueprint(name, thing => thing.AddComponent<MeshRenderer>().Shape =
+                Clay.Once(name, c => Gear.Watch(c, Math.Min(grade, Gear.Watches.Length) - 1))) : null);
         Blueprints.Register(Pool + "Player/Accessories/SunGlasses", Gear.BuildSunGlasses);
         Model("Chest", c => Icons.All["chest"](c));
     }

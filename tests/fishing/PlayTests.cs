@@ -512,4 +512,12 @@ public sealed class PlayTests : FishingTest
         var rod = _page.rod.Object.Find("Rod_3")!;
         Assert.Equal(rod.Find("Rod_Line_Dummy_7")!.Position, _page.rod.rodLine.Tip);
     }
+
+    [Fact]
+    public void A_new_lure_that_nobody_has_modelled_looks_like_the_first_one()
+    {
+        Open();
+        _page.rod.lure.SetModel(3099);
+        Assert.NotNull(_page.rod.lure.Object.Find("Lure_3001"));
+    }
 }

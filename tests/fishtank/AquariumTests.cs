@@ -187,4 +187,11 @@ public sealed class AquariumTests : LobbyTest
         Host.Run(0.1f);
         Assert.Equal((0, false, false), (school._roamers.Count, model.IsDestroyed, model.IsActive));
     }
+
+    [Fact]
+    public void A_new_tank_that_nobody_has_modelled_looks_like_the_first_one()
+    {
+        FishTankSceneController.Build().ShowTank(99);
+        Assert.NotNull(World.FindObject("FishTank_1"));
+    }
 }

@@ -92,7 +92,8 @@ static class Acting
 
     static Clip Play(int partner, string state, string name, float seconds, string? next)
     {
-        var motion = Find(name, partner);
+        // A new partner has Wren's body, and so moves in Wren's own way.
+        var motion = Find(name, PersonLook.Of(partner) == PersonLook.Wren ? 70001 : partner);
         return new(state, seconds, Loop: next == null, next)
         {
             Pose = (thing, t) => thing.GetComponent<Figure>()!.Follow(motion, t),

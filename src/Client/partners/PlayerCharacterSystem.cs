@@ -21,10 +21,12 @@ public sealed class PlayerCharacterSystem : CharacterSystem
         var gear = GameIoc.InventoryViewModel;
         Take(eItemType.Rod);
         if (Take(eItemType.Reel) is not { } reel) return;
-        // Several reels can share a model. It then has one child for the look of each reel, and only the right one is shown.
+        // Several reels can share a model. It then has one child for the look of each reel, and only the right one is shown. A reel without a look of
+        // its own gets the first one.
         int index = gear.GetEquipItemByType((int)eItemType.Reel)?.itemIndex ?? 0;
-        foreach (var look in reel.Children.Where(child => child.Name.StartsWith("Reel_")))
-            look.SetActive(look.Name == $"Reel_{index}");
+        var looks = reel.Children.Where(child => child.Name.StartsWith("Reel_")).ToList();
+        var own = looks.Find(look => look.Name == $"Reel_{index}") ?? looks.FirstOrDefault();
+        foreach (var look in looks) look.SetActive(look == own);
 
         if (TableData.Instance.GetItem(gear.GetEquipItemByType((int)eItemType.Line)?.itemIndex ?? 0)?.LineColor is not [_, _, var colour, ..]
             || Paint.Read(colour) is not { } paint) return;

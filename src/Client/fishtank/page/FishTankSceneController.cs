@@ -38,6 +38,8 @@ public sealed class FishTankSceneController : SceneController
     public void ShowTank(int tankIndex)
     {
         HideTank();
+        // A new tank that nobody has modelled yet looks like the first one.
+        if (Blueprints.Find($"{CV_PoolManager.Root}Object/FishTank_{tankIndex}") == null) tankIndex = 1;
         _background = CV_PoolManager.Instance
             .Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"FishTank_{tankIndex}")
             .SetParentLocalReset(school.Object);
