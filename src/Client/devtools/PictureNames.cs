@@ -26,9 +26,9 @@ public static class PictureNames
                 { $"Icon/partner/btn/Partner_Btn_{row.Index}", ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerBig, row.Index) }),
             .. tables.Partner.SelectMany(row => Enumerable.Range(0, 3)
                 .Select(mood => ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, row.Index, mood))),
-            .. tables.MissionStageStory.SelectMany(row => new[] { row.LeftNpcId, row.RightNpcId })
-                .Where(who => who > 1)
-                .Select(who => $"Icon/storyMission/storyCharacterFace_{who}_1")],
+            .. Speakers(tables)
+                .Where(speaker => speaker.HasPortrait)
+                .Select(speaker => $"Icon/storyMission/storyCharacter_{speaker.Npc}_{speaker.Face}")],
         ["shop"] = [.. tables.ShopCategory.Select(row => ResourceHelper.ShopBannerName(row.Index)),
             .. tables.ProductList.Select(row => ResourceHelper.ShopSpriteName(row.Index)),
             .. tables.ProductList.Select(row => row.ProductTack).Where(tag => tag > 0).Select(ResourceHelper.TeckSpriteName),
@@ -39,10 +39,21 @@ public static class PictureNames
         ["honours"] = [.. Enum.GetValues<eItemRarity>().Where(rarity => rarity >= 0)
             .SelectMany(rarity => new[] { "bg", "frame", "grade" }.Select(part => $"Icon/itemRarity/{part}/{part}_{(int)rarity}")),
             .. tables.UserGradeModelMatch.SelectMany(row => new[]
-                { $"Icon/myProfile/UserGrade_{row.Index}", $"Icon/myProfile/grade_contents_{row.Index}" }),
+                { ResourceHelper.WatchName(row.Index), $"Icon/myProfile/grade_contents_{row.Index}" }),
             .. tables.Mastercup.Select(row => $"Icon/trophy/icon_trophy_{row.MastercupType}")],
         ["signs"] = [.. Enum.GetValues<eFishEventType>().Where(kind => kind > 0).Select(kind => $"fishEvent_{(int)kind}"),
             .. tables.StatusEffectDef.Select(row => $"fishStatus_{row.StatusEffectType}"),
             .. tables.FishTank.Select(row => $"fishTankList_{row.Index}")],
     };
+
+    // Who takes part in the missions' stories, and who explains a mission.
+    static IEnumerable<StorySpeaker> Speakers(TableSet tables) =>
+    [
+        .. tables.MissionStageStory
+            .SelectMany(row => new StorySpeaker[] { new(row.LeftNpcId, row.LeftNpcFace), new(row.RightNpcId, row.RightNpcFace) }),
+        .. tables.MissionSuddenStory
+            .SelectMany(row => new StorySpeaker[] { new(row.LeftNpcId, row.LeftNpcFace), new(row.RightNpcId, row.RightNpcFace) }),
+        .. tables.MissionStage.Select(row => new StorySpeaker(row.MissionInfoImgId)),
+        .. tables.MissionSudden.Select(row => new StorySpeaker(row.MissionInfoImgId)),
+    ];
 }
