@@ -153,6 +153,7 @@ public sealed class CupTests : LobbyTest
     [Theory]
     [InlineData(eMasterCupType.TIME_ATTACK, 83456, "1 min 23.46 s", "01:23:456", "1:23:456")]
     [InlineData(eMasterCupType.TIME_ATTACK, 12022, "0 min 12.02 s", "00:12:022", "0:12:022")]
+    [InlineData(eMasterCupType.TIME_ATTACK, 59996, "1 min 0.00 s", "00:59:996", "0:59:996")]
     [InlineData(eMasterCupType.BIG_FISH, 12340, "123.4 CM", "123.40cm", "123.40")]
     [InlineData(eMasterCupType.QKX, 1200000, "1,200,000", "1200000", "1200000")]
     public void Each_cup_has_its_own_kind_of_result(eMasterCupType kind, int score, string inLists, string atSea, string withTheFish)

@@ -15,15 +15,17 @@ public static class CupScore
     // A shorter form for the narrow rows that are shown during a play.
     public static string ShortText(eMasterCupType kind, int score) => kind switch
     {
-        eMasterCupType.TIME_ATTACK => $"{Minutes(score):D2}:{score / 1000 % 60:D2}:{score % 1000:D3}",
+        eMasterCupType.TIME_ATTACK => $"{score / 60_000:D2}:{score / 1000 % 60:D2}:{score % 1000:D3}",
         eMasterCupType.BIG_FISH => CV_Util.GetFishSizeWithUnit(score),
         _ => $"{score}",
     };
 
     static string Unit => CV_DataManager.Instance.distanceUnitType.ToString();
 
-    public static int Minutes(int milliseconds) => milliseconds / 60_000;
-    public static string Seconds(int milliseconds) => Numbers.Write($"{milliseconds % 60_000 / 1000f:F2}");
+    // Rounded before it is split into minutes and seconds, or 59.996 seconds would read "0 min 60.00 s".
+    static int Hundredths(int milliseconds) => (int)Math.Round(milliseconds / 10.0, MidpointRounding.AwayFromZero);
+    public static int Minutes(int milliseconds) => Hundredths(milliseconds) / 6000;
+    public static string Seconds(int milliseconds) => Numbers.Write($"{Hundredths(milliseconds) % 6000 / 100f:F2}");
 
     // Shows only hours and minutes. Whole days are left out.
     public static string TimeLeft(TimeSpan left) => left > TimeSpan.Zero
