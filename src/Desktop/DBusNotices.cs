@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Net;
+using System.Security;
 using Brinecast.Client;
 using Brinecast.Engine;
 using Tmds.DBus.Protocol;
@@ -49,7 +49,7 @@ sealed class DBusNotices : DesktopNotices
         writer.WriteUInt32(replaced);
         writer.WriteString("");                          // the icon: the desktop takes the program's own
         writer.WriteString(title);
-        writer.WriteString(WebUtility.HtmlEncode(text));
+        writer.WriteString(SecurityElement.Escape(text));
         writer.WriteArray(Array.Empty<string>());
         writer.WriteDictionary(Array.Empty<KeyValuePair<string, VariantValue>>());
         writer.WriteInt32(DesktopDecides);
