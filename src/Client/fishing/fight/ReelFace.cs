@@ -32,7 +32,7 @@ public sealed class ReelFace : View
         if (wantsTap == _wantsTap) return;
         _wantsTap = wantsTap;
         _button.Frame = wantsTap ? "round-green" : "round-orange";
-        _word.Text = CV_Localization.GetText(wantsTap ? "InGame_Tap" : "InGame_Reel", eTextCategory.InGame);
+        _word.Key = $"{eTextCategory.InGame}/{(wantsTap ? "InGame_Tap" : "InGame_Reel")}";
     }
 
     public override void ShowSample() => ShowTap(true);

@@ -10,15 +10,17 @@ public sealed class TestStore : IInAppPurchaser
     internal const string BookKey = "TEST_STORE_RECEIPTS";
 
     readonly List<string> _openReceipts = CV_Save.LoadStringLocalData<List<string>>(BookKey) ?? [];
+    List<tb_ProductList> _goods = [];
     bool _isBuying;
 
-    public IReadOnlyList<ProductDesc> Products { get; private set; } = [];
+    // Written anew each time, as the player may have chosen another language.
+    public IReadOnlyList<ProductDesc> Products =>
+        [.. _goods.Select(product => new ProductDesc(product.InappId, product.GetName(), Numbers.Write($"{product.CostCount / 100m:C}")))];
     public IReadOnlyList<string> OpenReceipts => _openReceipts;
 
     public void ConnectBilling(IEnumerable<string> productIds, Action<bool> callback)
     {
-        Products = [.. TableData.Instance.ProductList.Where(product => productIds.Contains(product.InappId))
-            .Select(product => new ProductDesc(product.InappId, product.GetName(), Numbers.Write($"{product.CostCount / 100m:C}")))];
+        _goods = [.. TableData.Instance.ProductList.Where(product => productIds.Contains(product.InappId))];
         callback(true);
     }
 
