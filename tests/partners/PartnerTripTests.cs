@@ -97,4 +97,23 @@ public sealed class PartnerTripTests : LobbyTest
         Assert.Single(GameIoc.FishTankViewModel.GetHaveFishList());
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerFishingResult));
     }
+
+    [Fact]
+    public void Nobody_has_to_choose_about_a_fish_that_the_server_has_settled_already()
+    {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+        foreach (string button in new[] { "Off you go!", "Home at once", "Welcome!" }) Press(ePopupUi.Popup_PartnerFishing, button);
+        var result = WaitFor<PartnerFishingResultViewController>(ePopupUi.Popup_PartnerFishingResult);
+
+        // As after a lost reply, the server has got the choice, but the game doesn't know it.
+        var sale = PartnerSellCaughtFishService.Spawn();
+        sale.Context.idx = Trips.GetFightingList(501).Single().BitingInfo.idx;
+        var sold = sale.Request();
+        Assert.True(Host.RunUntil(() => !sold.KeepWaiting));
+
+        Press(result, "Keep");
+        Press(World.FindComponent<BasePopup>()!, "OK");
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerFishingResult));
+        Assert.Empty(States);
+    }
 }

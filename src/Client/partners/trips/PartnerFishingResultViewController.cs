@@ -88,6 +88,10 @@ public sealed class PartnerFishingResultViewController : ViewController
     void Choose(WaitForResponse request, Func<LandingFishHandleResult> describe) => request.OnSuccessContinueWith(() =>
     {
         if (IsVisible) CV_PopupManager.OpenLandingFishHandleResult(describe(), OnCheckPlayerLevelup);
+    }).OnErrorContinueWith(() =>
+    {
+        // An earlier choice has reached the server, and only its reply got lost. So there is nothing left to choose.
+        if (request.code == ResultCode.NoFishToSettle) Trips.RequestFishing().OnSuccessContinueWith(GoOn);
     });
 
     // Shows what the fish has changed, one popup after the other: the player's new level, what that unlocks, and the partner's new level.

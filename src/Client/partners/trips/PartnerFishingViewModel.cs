@@ -114,7 +114,7 @@ public class PartnerFishingViewModel
         {
             Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status);
             Partners.ReplaceFishbowl(reply.user_fishbowl);
-        });
+        }).OnError(refusal => NetworkService.DefaultErrorHandler(refusal));
     }
 
     public WaitForResponse RequestFishingPut(int idx)
@@ -125,15 +125,16 @@ public class PartnerFishingViewModel
         {
             Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status);
             GameIoc.FishTankViewModel.AddHaveFish(reply.fish);
-        });
+        }).OnError(refusal => NetworkService.DefaultErrorHandler(refusal));
     }
 
     public WaitForResponse RequestFishingSell(int idx)
     {
         var service = PartnerSellCaughtFishService.Spawn();
         service.Context.idx = idx;
-        return service.Request().OnSuccess(reply =>
-            Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status));
+        return service.Request()
+            .OnSuccess(reply => Settle(idx, reply.player, reply.drop_items, reply.drop_partner_invens, reply.partner_status))
+            .OnError(refusal => NetworkService.DefaultErrorHandler(refusal));
     }
 
     // Ends a trip, and takes over what the server replied.
