@@ -28,7 +28,7 @@ public static partial class TableSource
         var columns = TableReader.ColumnFields(typeof(tb_Shop));
         string Cell(FieldInfo column, Func<string, string> of) => column.Name switch
         {
-            nameof(tb_Shop.ShopType) => $"{(Enum.Parse<ShopType>(of("ShopIndex")) is not ShopType.Supply and var type ? type : ShopType.Item)}",
+            nameof(tb_Shop.ShopType) => KindOf(of("ShopIndex")),
             nameof(tb_Shop.PartnerIndex) => of("PartnerLimit"),
             nameof(tb_Shop.CostIndex1) => of("CostIndex"),
             nameof(tb_Shop.CostCount1) => of("CostCount"),
@@ -38,6 +38,10 @@ public static partial class TableSource
         string Row(string[] product) => string.Join('\t', columns.Select(column => Cell(column, name => product[Array.IndexOf(rows[0], name)])));
         string heading = string.Join('\t', columns.Select(column => column.Name));
         return string.Join('\n', rows.Skip(1).Select(Row).Prepend(heading));
+
+        // What is no number stays as it is. The check of the tables then tells where it stands.
+        static string KindOf(string shopIndex) =>
+            Enum.TryParse<ShopType>(shopIndex, out var type) ? $"{(type == ShopType.Supply ? ShopType.Item : type)}" : shopIndex;
     }
 
     public static string Generate(string table, string source)

@@ -8,7 +8,8 @@ public sealed class CupServerTests : ServerTest
 {
     // These tests need the game's own tables, with the timetable of the cups.
     static readonly TableSet Real = TableReader.ReadFolder(ContentFolder.Tables);
-    protected override TableSet Tables => Real;
+    TableSet _tables = Real;
+    protected override TableSet Tables => _tables;
 
     const int CupMissions = 40101;
     const int QKX = 1, BigFish = 2, TimeAttack = 3;
@@ -97,6 +98,17 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal((ResultCode.NotAllowed, ResultCode.NotAllowed), Try());
         Restart(opensAllContents: true);
         Assert.Equal((ResultCode.Success, ResultCode.Success), Try());
+    }
+
+    [Fact]
+    public void A_slip_in_the_levels_of_a_cup_shuts_nobody_out()
+    {
+        Join(Running().mts_idx);
+        _tables = TableReader.ReadFolder(ContentFolder.Tables);
+        foreach (var cup in _tables.Mastercup) (cup.MinLevel, cup.MaxLevel) = (cup.MaxLevel, cup.MinLevel);
+        Restart(developer: true);
+        _clock.Advance(TimeSpan.FromHours(1));
+        Lobby();
     }
 
     [Fact]

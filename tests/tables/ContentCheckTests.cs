@@ -42,12 +42,15 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Theory]
+    [InlineData("tables/MastercupTime.txt", "Time1=23:30|00:30 MastercupId1=1 Time2=00:30|01:00 MastercupId2=2\nTime1=00:15|00:20 MastercupId1=1", ", line 2 (Index 1): Another cup begins before one of these is over. Change the times, as only one can run at once.")]
+    [InlineData("tables/MastercupTime.txt", "Time1=09:00|09:00 MastercupId1=1 Time2=12:00|13:00 MastercupId2=2", ", line 2 (Index 1): Another cup begins before one of these is over. Change the times, as only one can run at once.")]
     [InlineData("texts/de/Help.txt", "# Hilfe\n\nHelp_Title= Hilfe", ", line 3: It has no \" = \", so no player sees it. Write \"key = text\", with \\n where the text goes on in a new line.")]
     [InlineData("texts/de/Help.txt", "Help_Title = Hilfe\nHelp_Size = Größe", ", line 2: Some letters can't be read. Save the file as UTF-8.")]
     [InlineData("texts/de/Help.txt", "Help_Title = Hilfe\nHelp_Title = Rat", ", line 2: Help_Title is already in line 1. Keep one of them.")]
     [InlineData("texts/es", null, ": The game has no such language. Its folders are de, en, fr, id, ja, ko, zh-Hans, zh-Hant.")]
     [InlineData("tables/TapCategory.txt", "ShopIndex=1\nEventMatch=fair|fiar", ", line 3 (Index 2): EventMatch fiar is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.")]
     [InlineData("tables/ProductList.txt", "BuyEventMatch=fiar", ", line 2 (Index 1): BuyEventMatch fiar is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.")]
+    [InlineData("tables/MastercupReward.txt", "RewardIndex=6201|6301 RewardCount=30", ", line 2: RewardIndex and RewardCount must have equally many entries, separated by \"|\".")]
     public void A_slip_is_told_with_its_line(string file, string? text, string sentence)
     {
         WriteTable("EventDef", "EventId=fair");

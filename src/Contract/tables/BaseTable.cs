@@ -54,6 +54,12 @@ public abstract class BaseTable
         if (count < 0 || count > most) throw new FormatException($"{column} is {count}, but must be 0 to {most}.");
     }
 
+    protected static void CheckRewards(int[] index, int[] count)
+    {
+        if (index.Length != count.Length)
+            throw new FormatException("RewardIndex and RewardCount must have equally many entries, separated by \"|\".");
+    }
+
     protected static int ToInt(string cell) => int.Parse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture);
     protected static float ToFloat(string cell) => float.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
 }

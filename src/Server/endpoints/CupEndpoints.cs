@@ -119,7 +119,8 @@ static class CupEndpoints
     public static List<Ranking> Standing(Visit visit, CupDate date)
     {
         var field = visit.World.Cups.GetValueOrDefault(date.Index);
-        int level = Math.Clamp(field?.Level ?? visit.Player.level, date.Cup.MinLevel, date.Cup.MaxLevel);
+        // Unlike Math.Clamp, this doesn't throw when the tables have a MaxLevel below MinLevel. Players who were in such a cup would be shut out.
+        int level = Math.Max(date.Cup.MinLevel, Math.Min(date.Cup.MaxLevel, field?.Level ?? visit.Player.level));
         return Standings.Of(visit, Rivals.InCup(visit.Tables, date, level, visit.Now), field?.Scores ?? [],
             isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
     }

@@ -45,7 +45,8 @@ public sealed class Popup_ItemReinforce : ItemPopup
         needs = CostType switch
         {
             eItemReinforceCostType.Coral => [Currency(eConsumeItem.Coral, step.CostCoral)],
-            eItemReinforceCostType.Coupon => [.. step.CouponIndex.Select(index => new Need((int)eItemType.Ticket, index, 1))],
+            eItemReinforceCostType.Coupon =>
+                [.. step.CouponIndex.Where(index => index > 0).Select(index => new Need((int)eItemType.Ticket, index, 1))],
             _ =>
             [
                 .. new[]

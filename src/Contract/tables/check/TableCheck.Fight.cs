@@ -15,6 +15,8 @@ partial class TableCheck
             REPEAT_CONNECT_TIME, MAX,
         ];
         foreach (var key in Enum.GetValues<CV_Enum.eGlobal>().Except(unused)) Needs(t.Global, (int)key, $"which holds {key}");
+        if (t.GetGlobal((int)MIN_TENSION_UP_SPEED) is { } least && least.DefaultValue > t.GetGlobal((int)MAX_TENSION_UP_SPEED)?.DefaultValue)
+            Report(least, "MIN_TENSION_UP_SPEED must not be above MAX_TENSION_UP_SPEED, or no fish can be caught.");
 
         Counts(t.FinalPinCombo, row => row.ComboCount, 1);
         for (int combo = 0; combo <= t.FinalPinCombo.Count; combo++)

@@ -12,7 +12,10 @@ partial class TableCheck
         Refers(t.Fish, row => row.GroupEventType, t.FishEventGroup);
         Refers(t.Fish, row => row.ConditionEventGroup, t.FishEventCondition, orNone: true);
         Refers(t.Fish, row => row.EventRateChange, t.FishEventGroupCondition, orNone: true);
+        RefersToGoods(t.Fish, row => row.LandingRewardType, orNone: true);
         IsCurrency(t.Fish, row => row.MaxGrowthType, orNone: true);
+        Each(t.Fish, fish => fish.MaxGrowthType is 0 or (int)CV_Enum.eConsumeItem.Coin || fish.MaxGrowthNumber > 0,
+            "MaxGrowthNumber must be above 0: it is how much of MaxGrowthType the grown fish sells for.");
 
         foreach (var fish in t.Fish)
         {
@@ -30,6 +33,7 @@ partial class TableCheck
         Refers(t.FishRarityRate, row => row.StageIndex, t.Stage);
 
         Rises(t.FishScale, row => row.Length);
+        Each(t.FishScale, row => row.WaterParticleIndex is >= 1 and <= 4, "WaterParticleIndex must be 1 to 4, from a small splash to a large one.");
         var longest = t.Fish.MaxBy(fish => fish.MaxLength);
         if (longest != null && (t.FishScale.Count == 0 || t.FishScale.Objects[^1].Length < longest.MaxLength))
             Report(t.FishScale, $"The last row must reach to {longest.MaxLength}, the MaxLength of fish {longest.Index}.");

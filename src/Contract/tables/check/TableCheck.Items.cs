@@ -50,6 +50,8 @@ partial class TableCheck
         SameLength(t.ItemReinforce, row => [row.CouponIndex, row.CouponEffect]);
         Refers(t.ItemReinforce, row => row.CouponIndex, t.Item, orNone: true);
         RefersToGoods(t.ItemReinforce, row => row.CostItemIndex, orNone: true);
+        IsTypeOf(t.ItemReinforce, row => [row.CostItemType], row => [row.CostItemIndex]);
+        Each(t.ItemReinforce, row => row.CostCoral > 0, "CostCoral must be above 0, or players who choose to pay with coral pay nothing.");
 
         // Whoever wears several pieces of a set gets as many of its rows, from the first on. So the rows must be in order.
         foreach (var set in t.ItemSetOption.GroupBy(row => row.SetType)) Counts(set, row => row.SetCount, 1);
@@ -68,6 +70,8 @@ partial class TableCheck
         IsOneOf(t.ItemTrade, row => (eItemTradeTabType)row.TabType);
         RefersToGoods(t.ItemTrade, row => row.ItemIndex);
         RefersToGoods(t.ItemTrade, row => row.NeedItemIndex_Normalized);
+        IsTypeOf(t.ItemTrade, row => [row.ItemType], row => [row.ItemIndex]);
+        IsTypeOf(t.ItemTrade, row => row.NeedItemType_Normalized, row => row.NeedItemIndex_Normalized);
         IsCurrency(t.ItemTrade, row => row.CostIndex);
 
         Needs(t.InventorySlot, 1, "the size of the bag");

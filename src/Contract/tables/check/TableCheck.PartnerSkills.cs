@@ -16,6 +16,11 @@ partial class TableCheck
         Materials(t.PartnerSkillPassive, row => row.MaterialTypes, row => row.MaterialIds, row => row.MaterialCounts);
         Materials(t.PartnerCheer, row => row.MaterialTypes, row => row.MaterialIds, row => row.MaterialCounts);
 
+        IsCurrency(t.PartnerSkillActive, row => row.SkillCostType, orNone: true);
+        IsCurrency(t.PartnerSkillAuto, row => row.SkillCostType, orNone: true);
+        IsCurrency(t.PartnerSkillPassive, row => row.SkillCostType, orNone: true);
+        IsCurrency(t.PartnerCheer, row => row.CheerCostType, orNone: true);
+
         // The player is not shown a price for these, so there must be none.
         Each(t.PartnerSkillAuto.Where(row => row.SkillLv == 1), row => row.SkillCostCount == 0 && row.MaterialTypes[0] == 0,
             "Level 1 must cost nothing and need no material.");
@@ -46,6 +51,9 @@ partial class TableCheck
         }
         Unique(t.PartnerSkillActiveBuff, row => row.SkillId);
         Unique(t.PartnerSkillAutoBuff, row => row.SkillId);
+        const string NoTarget = "TargerSkillId must be a skill of the partner that reaches the level CondSkillLv.";
+        Each(t.PartnerSkillActiveBuff, buff => t.PartnerSkillActive.GetItem(buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv) != null, NoTarget);
+        Each(t.PartnerSkillAutoBuff, buff => t.PartnerSkillAuto.GetItem(buff.PartnerIdx, buff.TargerSkillId, buff.CondSkillLv) != null, NoTarget);
 
         SameToLearn(t.PartnerSkillAuto.GroupBy(row => (row.PartnerIdx, row.SkillId)), row => row.SkillPartnerLv);
         SameToLearn(t.PartnerSkillPassive.GroupBy(row => (row.PartnerIdx, row.SkillId)), row => row.SkillCondLvl);
@@ -54,8 +62,10 @@ partial class TableCheck
         {
             var buffs = t.PartnerSkillAutoBuff.Where(buff => buff.PartnerIdx == partner.Key).ToList();
             Each(partner.Where(row => row.SkillLv > 0),
-                row => row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe) >= 1 && row.SkillTimeMin <= row.SkillTimeMax,
-                "SkillTimeMin must be at most SkillTimeMax, and 1 second or more must be left when the MinTimeDe of all buffs is taken off.");
+                row => row.SkillTimeMin - buffs.Sum(buff => buff.MinTimeDe) >= 1
+                    && row.SkillTimeMax - buffs.Sum(buff => buff.MaxTimeDe) >= 1
+                    && row.SkillTimeMin <= row.SkillTimeMax,
+                "SkillTimeMin must be at most SkillTimeMax. Without the MinTimeDe and MaxTimeDe of all buffs, each must still be 1 second or more.");
         }
 
         Refers(t.PartnerSkillActive, row => row.SkillStatuseffect, t.StatusEffectDef, orNone: true);

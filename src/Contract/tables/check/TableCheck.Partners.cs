@@ -31,6 +31,7 @@ partial class TableCheck
             Report(t.Partnerlevelupnoti, "The last row must reach to the highest PartnerLevel of PartnerStatus.txt.");
 
         Refers(t.PartnerItem, row => row.PartnerMatch, t.Partner, orNone: true);
+        IsCurrency(t.PartnerItem, row => row.SalesCostIndex, orNone: true);
         Each(t.PartnerItem.Where(row => PartnerRules.IsCostume(row.ItemType)), row => row.PartnerMatch > 0,
             "PartnerMatch must name the partner who wears it.");
         Each(t.PartnerItem.Where(row => row.ItemType is PartnerItemType.Gift or PartnerItemType.PartnerUnlock), row => row.ItemStack >= 2,
@@ -45,12 +46,18 @@ partial class TableCheck
             "Clothes need a row in Parts.txt with their index, Type 1 and a Name that contains NPC.");
 
         Refers(t.PartnerFishing, row => row.StageIndex, t.Stage);
+        Refers(t.PartnerFishing, row => row.FishId, t.Fish);
         Each(t.PartnerFishing, row => row.MaxHookMultiple > 0 && t.GetStage(row.StageIndex) is null or { CostHook: > 0 },
             "MaxHookMultiple, and CostHook of the stage, must be above 0.");
 
+        Refers(t.PartnerFishBowl, row => row.MatchPartner, t.Partner);
         foreach (var bowl in t.PartnerFishBowl.GroupBy(row => row.FishBowlId)) Covers(bowl, row => (row.LvMin, row.LvMax));
         Each(t.PartnerFishBowl, row => row.CondFishPoint > 0, "CondFishPoint must be above 0.");
         Each(t.PartnerFishBowl, row => t.ItemDrop.Any(drop => drop.RewardGroupType == row.DropTypeMatch),
             "DropTypeMatch is the RewardGroupType of no row in ItemDrop.txt.");
+        var unseen = ItemsOf(CV_Enum.eItemType.SupplyBox).Select(box => box.Index).Append((int)CV_Enum.eConsumeItem.Exp).ToList();
+        Each(t.PartnerFishBowl,
+            row => !t.ItemDrop.Any(drop => drop.RewardGroupType == row.DropTypeMatch && unseen.Contains(drop.DropItemIndex)),
+            "DropTypeMatch has a supply box or experience in ItemDrop.txt. A fish bowl can't give these, as the player wouldn't see them.");
     }
 }

@@ -20,7 +20,7 @@ partial class TableCheck
         Needs(t.Definedvalue, 18, "the seconds until a hook is back");
         Needs(t.Definedvalue, 20, "the gift for a watched video");
         Each(t.Definedvalue.Where(row => row.Index == 18), row => row.Field1 > 0, "Field1 must be above 0 seconds.");
-        IsCurrency(t.Definedvalue.Where(row => row.Index is 2 or 16 or 20), row => row.Field1);
+        IsCurrency(t.Definedvalue.Where(row => row.Index is 1 or 2 or 16 or 20), row => row.Field1);
 
         foreach (var code in Enum.GetValues<CV_Enum.eContentsUnlockCode>())
             if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code))
@@ -33,10 +33,17 @@ partial class TableCheck
         foreach (var kind in Enum.GetValues<CV_Enum.eMasterCupType>().Where(kind => kind != 0))
             if (!t.Mastercup.Any(row => row.MastercupType == (int)kind))
                 Report(t.Mastercup, $"MastercupType {(int)kind} ({kind}) has no row. Add one.");
+        Each(t.Mastercup, row => row.MinLevel <= row.MaxLevel, "MaxLevel must not be below MinLevel, or nobody can take part.");
+        Each(t.MastercupTime, row => row.Cups.All(place => t.Mastercup.Any(cup => cup.MastercupId == place.Cup)),
+            "Each cup must be the MastercupId of a row in Mastercup.txt, or it doesn't take place.");
         Refers(t.Mastercup, row => row.FishIndex, t.Fish);
         Refers(t.Mastercup, row => row.Stage, t.Stage);
         IsCurrency(t.Mastercup, row => row.CostIndex);
         Each(t.Mastercup, row => row.LimitTime > 0, "LimitTime must be above 0 seconds.");
+        RefersToGoods(t.MastercupReward, row => row.RewardIndex);
+        RefersToGoods(t.RankReward, row => row.RewardIndex);
+        RefersToGoods(t.BasicAttendance, row => row.RewardIndex);
+        RefersToGoods(t.EventAttendance, row => row.RewardIndex);
         Each(t.MastercupTime, row => row.Cups.All(place => place.Hours != null),
             "Each cup needs two times of day, such as 09:00|09:30. Without them it doesn't take place.");
         Each(t.EventDef, row => row is { Start: not null, End: not null },
@@ -72,6 +79,21 @@ partial class TableCheck
         Refers(t.TutorialChapter.Where(row => row.TutorialChapterIndex < FirstLobbyChapter), row => row.TutorialChapterIndex, t.TutorialReward);
         SameLength(t.TutorialReward, row => [row.RewardIndex, row.RewardCount]);
         RefersToGoods(t.TutorialReward, row => row.RewardIndex, orNone: true);
+        CupsInTurn();
+    }
+
+    // The game looks for the cup that runs. While there are two, nobody can fish in the second one. A cup that ends at the time of day at which it
+    // began lasts for a whole day.
+    void CupsInTurn()
+    {
+        var hours = t.MastercupTime.SelectMany(row => row.Cups).Select(place => place.Hours).OfType<(TimeSpan Begin, TimeSpan End)>().ToList();
+        Each(t.MastercupTime,
+            row => !row.Cups.Any(place => place.Hours is { } cup
+                && hours.Count(other => cup.End == cup.Begin || Minutes(cup.Begin, other.Begin) < Minutes(cup.Begin, cup.End)) > 1),
+            "Another cup begins before one of these is over. Change the times, as only one can run at once.");
+
+        // From one time of day to the other, which may be on the next day.
+        static double Minutes(TimeSpan from, TimeSpan to) => ((to - from).TotalMinutes + 1440) % 1440;
     }
 
     // The groups that the fight of the tutorial plays when the line is about to break and when the fish is lost.

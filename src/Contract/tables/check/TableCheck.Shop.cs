@@ -20,6 +20,7 @@ partial class TableCheck
         Each(t.ProductList, row => row.TapIndex == 0 || t.GetTapCategory(row.TapIndex)?.ShopIndex == row.ShopIndex,
             "TapIndex is neither 0 nor a row of TapCategory.txt with the same ShopIndex.");
         RefersToGoods(t.ProductList, row => row.ItemIndex);
+        IsTypeOf(t.ProductList, row => [row.ItemType], row => [row.ItemIndex]);
         Each(t.ProductList, row => row.ItemCount > row.ItemBonus && row.ItemBonus >= 0, "ItemCount includes ItemBonus, so it must be more.");
         Refers(t.ProductList, row => row.PartnerLimit, t.Partner, orNone: true);
         Refers(t.ProductList, row => row.TierMatch, t.Tier);
@@ -41,9 +42,16 @@ partial class TableCheck
         Each(t.GradeShop, row => row.GradeGroup is >= 1 and <= 4, "GradeGroup must be 1 to 4.");
         Each(t.GradeShop, row => row.ItemType != (int)CV_Enum.eItemType.SupplyBox, "Supply boxes cannot be bought in the grade shop.");
         RefersToGoods(t.GradeShop, row => row.ItemIndex);
+        IsTypeOf(t.GradeShop, row => [row.ItemType], row => [row.ItemIndex]);
+        Each(t.GradeShop, row => row.ItemCount > 0, "ItemCount must be above 0.");
         IsCurrency(t.GradeShop, row => row.CostIndex);
 
         RefersToGoods(t.Shop, row => row.ItemIndex);
+
+        // The reply to a purchase names only one thing. The player would see the others only after the next login.
+        const string ComesSingly = "This isn't kept in stacks, so it can only be sold one at a time. ItemCount must be 1.";
+        Each(t.ProductList, row => row.ItemCount == 1 || !IsSingle(row.ItemIndex), ComesSingly);
+        Each(t.GradeShop, row => row.ItemCount == 1 || !IsSingle(row.ItemIndex), ComesSingly);
 
         const string MakesMoney = "The player can sell that for more coins than it costs.";
         Each(t.ProductList,
@@ -52,7 +60,7 @@ partial class TableCheck
         Each(t.GradeShop,
             row => row.CostIndex != (int)CV_Enum.eConsumeItem.Coin || Worth(row.ItemIndex) * row.ItemCount < row.CostCount,
             MakesMoney);
-        Each(t.ItemTrade.Cast<tb_ItemTradeEx>(), row => Worth(row.ItemIndex) < row.Cost
+        Each(t.ItemTrade, row => (row.CostIndex != (int)CV_Enum.eConsumeItem.Coin && row.Cost > 0) || Worth(row.ItemIndex) < row.Cost
             + row.NeedItemIndex_Normalized.Zip(row.NeedItemCount_Normalized, (index, count) => Worth(index) * count).Sum(), MakesMoney);
 
         foreach (var box in ItemsOf(CV_Enum.eItemType.SupplyBox))
@@ -68,6 +76,8 @@ partial class TableCheck
                 if (drops.Count == 0) Report(box, $"DropIndex {group} is the RewardGroupType of no row in ItemDrop.txt.");
                 else if (rate == (int)CV_Enum.eSupplyBoxRateType.Random && !drops.Any(row => row.RateGroupType == 1))
                     Report(box, $"DropIndex {group} is drawn at random, but has no row in ItemDrop.txt with RateGroupType 1.");
+                else if (rate == (int)CV_Enum.eSupplyBoxRateType.Random && MathF.Abs(drops.Sum(row => ShopRules.DropPercent(t, row)) - 100) > 0.01f)
+                    Report(box, $"The chances of DropIndex {group} in ItemDrop.txt must add up to 100 %, as players can read them.");
             }
         RefersToGoods(t.ItemDrop, row => row.DropItemIndex);
         Unique(t.ItemDrop, row => (row.RewardGroupType, row.DropItemIndex));
@@ -83,6 +93,11 @@ partial class TableCheck
             foreach (string id in column(row).Where(id => id != "" && !t.EventDef.Any(happening => happening.EventId == id)))
                 Report(row, $"{Column(name)} {id} is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.");
     }
+
+    // True for things that aren't kept in stacks, such as gear, capsules and clothes.
+    bool IsSingle(int index) => t.GetItem(index) is { } item
+        ? ItemRules.IsGear(item.ItemType) || ItemRules.IsCapsule(item.ItemType)
+        : t.GetPartnerItem(index) is { } partnerItem && !PartnerRules.IsStackItem(partnerItem);
 
     // What the player gets for selling one, in coins.
     int Worth(int index) => t.GetItem(index)?.SalesCost ?? t.GetPartnerItem(index)?.SalesCost ?? 0;

@@ -93,6 +93,17 @@ public sealed partial class TableCheck
                         $"{Column(name)} {index} is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.");
     }
 
+    // The first column must have the types of the items whose indexes are in the second one.
+    void IsTypeOf<T>(
+        IEnumerable<T> rows, Func<T, int[]> types, Func<T, int[]> indexes, [CallerArgumentExpression(nameof(types))] string name = "")
+        where T : BaseTable
+    {
+        foreach (var row in rows)
+            foreach (var (type, index) in types(row).Zip(indexes(row)))
+                if ((t.GetItem(index)?.ItemType ?? (int?)t.GetPartnerItem(index)?.ItemType) is { } right && right != type)
+                    Report(row, $"{Column(name)} is {type}, but {index} has the type {right}.");
+    }
+
     bool IsGoods(int index) => t.GetItem(index) != null || t.GetPartnerItem(index) != null || t.GetMissionItem(index) != null;
 
     void IsCurrency<T>(IEnumerable<T> rows, Func<T, int> column, bool orNone = false, [CallerArgumentExpression(nameof(column))] string name = "")
