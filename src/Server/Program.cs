@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Brinecast.Contract;
 using Brinecast.Server;
@@ -45,6 +46,11 @@ catch (StorageException e) when (e.IsDamaged)
 catch (IOException e)                                    // a port that is in use also ends here
 {
     Console.Error.WriteLine(e.Message);
+    return 1;
+}
+catch (SocketException e)                                // such as for port 80, which only an administrator may use
+{
+    Console.Error.WriteLine($"Port {port} can't be used: {e.Message}");
     return 1;
 }
 using var running = server;

@@ -27,7 +27,12 @@ sealed class UpdateShelf
             .Where(file => endings.Contains(System.IO.Path.GetExtension(file).ToLowerInvariant())))
         {
             string path = folder + System.IO.Path.GetRelativePath(from, file).Replace('\\', '/');
-            if (UpdateFile.IsPlain(path)) _files[path] = File.ReadAllBytes(file);
+            if (UpdateFile.IsPlain(path))
+                try { _files[path] = File.ReadAllBytes(file); }
+                catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+                {
+                    ServerLog.Write($"{path} is left out: {e.Message}");
+                }
             // Such as "Copy of Fish.txt", which an editor may have left there.
             else ServerLog.Write($"{path} is left out: its name may only have letters, digits, points and dashes.");
         }
