@@ -8,8 +8,8 @@ static class Crew
     const int First = 70001;                             // the partner whom every player has from the start
 
     /// <summary>
-    /// Sees to it that the player has a partner, and that one is selected. When a designer has removed all partners who are aboard from the tables,
-    /// the first one who is still there comes along.
+    /// Sees to it that the player has a partner, that one is selected, and that all have their bowls. When a designer has removed all partners who
+    /// are aboard from the tables, the first one who is still there comes along.
     /// </summary>
     public static void FindCompany(Visit visit)
     {
@@ -17,6 +17,7 @@ static class Crew
         if (visit.Account.Partners.Count == 0 && visit.Tables.Partner.Objects is [var other, ..]) AddPartner(visit, other);
         if (!visit.Account.Partners.Exists(partner => partner.selected) && visit.Account.Partners is [var company, ..])
             company.selected = true;
+        foreach (var partner in visit.Account.Partners) AddBowls(visit, partner.partner_idx);
     }
 
     /// <summary>A partner comes in their own clothes, able to use their active skill, with the first bowl in use.</summary>
@@ -30,14 +31,22 @@ static class Crew
             if (tables.GetPartnerItem(index) is { } costume) AddCostume(visit, row.Index, costume).equip = true;
         foreach (int skill in row.ActiveSkill.Where(skill => skill > 0))
             AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill, level: 0);
-        var bowls = tables.PartnerFishBowl.Where(bowl => bowl.MatchPartner == row.Index).Select(bowl => bowl.FishBowlId).Distinct();
-        foreach (int bowl in bowls)
-            account.Bowls.Add(new()
-            {
-                idx = visit.NextId(), partner_idx = row.Index, fish_bowl_id = bowl,
-                selected = !account.Bowls.Exists(other => other.partner_idx == row.Index),
-            });
+        AddBowls(visit, row.Index);
         return partner;
+    }
+
+    // Gives a partner all bowls that they don't have yet. Some may be new in the tables.
+    static void AddBowls(Visit visit, int partner)
+    {
+        foreach (var row in visit.Tables.PartnerFishBowl.Where(row => row.MatchPartner == partner))
+        {
+            var owned = visit.AllOf(all => all.Bowls).Where(bowl => bowl.partner_idx == partner).ToList();
+            if (!owned.Exists(bowl => bowl.fish_bowl_id == row.FishBowlId))
+                visit.Account.Bowls.Add(new()
+                {
+                    idx = visit.NextId(), partner_idx = partner, fish_bowl_id = row.FishBowlId, selected = owned.Count == 0,
+                });
+        }
     }
 
     public static Costume AddCostume(Visit visit, int partner, tb_PartnerItem row)

@@ -169,6 +169,23 @@ public sealed class MissingRowTests : ServerTest
     }
 
     [Fact]
+    public void A_bowl_that_the_tables_lacked_when_its_partner_came_is_given_later()
+    {
+        RestartWithout("PartnerFishBowl", 1, 2, 4);
+        using var newcomer = new Angler(_server.Address);
+        newcomer.Register();
+        Assert.Equal(["", "1*", "1* 2"], [Bowls(1, 2, 4), Bowls(2), Bowls()]);
+
+        string Bowls(params int[] gone)
+        {
+            RestartWithout("PartnerFishBowl", gone);
+            newcomer.Address = _server.Address;
+            return string.Join(' ', newcomer.Succeed(new ReadPartnerInfoAllService()).user_fishbowl
+                .Select(bowl => $"{bowl.fish_bowl_id}{(bowl.selected ? "*" : "")}"));
+        }
+    }
+
+    [Fact]
     public void A_friend_s_ticket_is_not_sold_while_the_tables_lack_her()
     {
         int Buy() => _angler.Ask(new ShopBuyService { Context = { shop_product_idx = 112 } }).code;
