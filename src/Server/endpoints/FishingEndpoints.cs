@@ -60,7 +60,7 @@ static class FishingEndpoints
         visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
         SeasonEndpoints.Score(visit, Reduced(row.RankPoint, penalty?.RankpointDec));
         if (bite.Cup != 0) return CupFishing.Land(visit, bite, request, best);
-        int partnerExp = Reduced(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
+        int partnerExp = Reduced(row.PartnerFightingPoint, penalty?.FightingAffectionDec), coin = Reduced(fish.coin, penalty?.CoinDec);
         visit.AddPartnerExp(visit.SelectedPartner, partnerExp);
         var gains = new Gains();
         if (visit.Random.Next(100) < row.LandingRewardRate) visit.Give(row.LandingRewardType, row.LandingRewardCount, gains);
@@ -75,7 +75,7 @@ static class FishingEndpoints
             player_max_length = account.BestLengths[fish.fish_idx], player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
             after_landing = new()
             {
-                coin = Reduced(fish.coin, penalty?.CoinDec), max_growth_coin = MaxGrowthCoin(visit, fish),
+                coin = coin, max_growth_coin = MaxGrowthCoin(visit, fish.fish_idx, coin),
                 present_partner_exp = Reduced(row.PresentAffection, penalty?.FishPresentAffectionDec),
                 partner_fishbowl_point = Reduced(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
             },
@@ -158,7 +158,7 @@ static class FishingEndpoints
         var fish = new Fish
         {
             idx = visit.NextId(), aquarium_idx = tank.aquarium_idx, fish_idx = caught.fish_idx, fish_rarity = caught.fish_rarity,
-            fish_length = caught.fish_length, stage_idx = stage, coin = coin, max_growth_coin = MaxGrowthCoin(visit, caught),
+            fish_length = caught.fish_length, stage_idx = stage, coin = coin, max_growth_coin = MaxGrowthCoin(visit, caught.fish_idx, coin),
             start_time = now, max_time = WireTime.Write(visit.Now + growth), created = now,
         };
         account.Fishes.Add(fish);
@@ -166,9 +166,9 @@ static class FishingEndpoints
         return (fish, tank);
     }
 
-    // The worth of the fish once it is fully grown. A long one, which is worth more from the start, also comes to more later.
-    static int MaxGrowthCoin(Visit visit, BiteFishInfo fish) =>
-        visit.Tables.GetFish(fish.fish_idx) is { } row ? (int)((long)row.MaxGrowthCoin * fish.coin / Math.Max(1, row.Coin)) : 0;
+    // The worth of a fish once it is fully grown. One that is worth more from the start, as long ones are, also comes to more later.
+    static int MaxGrowthCoin(Visit visit, int fish, int coin) =>
+        visit.Tables.GetFish(fish) is { } row ? (int)((long)row.MaxGrowthCoin * coin / Math.Max(1, row.Coin)) : 0;
 
     public static PresentPartnerFishService.ResponseContext Give(Visit visit, PresentPartnerFishService.RequestContext request)
     {
