@@ -168,6 +168,7 @@ public class FishEventData
             if (!isNew) return;
             if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;
             bool isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
+            if (isResurrection && CV_DataManager.Instance.IsDamageRace) continue;        // there the fish can't win hit points back
             float chance = condition.FishEventRate;
             if (isResurrection)
             {
