@@ -27,11 +27,9 @@ public sealed class FishTankCamMove : Component
 
     protected override void OnUpdate()
     {
-        if (IsEnjoyMode && InputHelper.GetPress())
-        {
-            float most = MathF.Max(0, Scenery - HalfWidth);
-            _goal = Math.Clamp(_goal - InputHelper.GetAxis().X / Stage.Current.Scale * DragStep, -most, most);
-        }
+        if (IsEnjoyMode && InputHelper.GetPress()) _goal -= InputHelper.GetAxis().X / Stage.Current.Scale * DragStep;
+        float most = MathF.Max(0, Scenery - HalfWidth);
+        _goal = Math.Clamp(_goal, -most, most);
         var place = Object.LocalPosition;
         Object.LocalPosition = place with { X = place.X + (_goal - place.X) * 0.12f };
     }

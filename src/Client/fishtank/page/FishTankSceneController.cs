@@ -55,14 +55,19 @@ public sealed class FishTankSceneController : SceneController
     public void ShowFishes(List<HaveFishInfo> fishes)
     {
         school.FHAllRemoveFish();
-        // In a wide window the fishes have more room.
-        school.Room = new(Math.Clamp(view.HalfWidth * 0.9f, 1.6f, 4.5f), 2.1f, 1.9f);
+        FollowCamera();
         for (int i = 0; i < fishes.Count; i++)
             school.FHAddFish(i, fishes[i].fishIndex, new(Magnified * TableData.Instance.GetFishScale(fishes[i].size, false)));
     }
 
-    // The fishes follow the camera along the glass.
-    protected override void OnUpdate() => school.Middle = view.Object.LocalPosition.X;
+    protected override void OnUpdate() => FollowCamera();
+
+    // The fishes follow the camera along the glass. In a wide window they have more room.
+    void FollowCamera()
+    {
+        school.Middle = view.Object.LocalPosition.X;
+        school.Room = new(Math.Clamp(view.HalfWidth * 0.9f, 1.6f, 4.5f), 2.1f, 1.9f);
+    }
 
     void OnTouchFish(SchoolChild fish)
     {
