@@ -49,6 +49,16 @@ public class FilesTests : GameTest
         finally { root.Delete(recursive: true); }
     }
 
+    [Fact]
+    public void A_scaled_picture_has_no_bright_fringe()
+    {
+        var picture = new Pixels(64, 64);
+        for (int y = 0; y < 64; y++) picture.Data.AsSpan(y * 64 * 4, 31 * 4).Fill(255);
+        byte[] small = picture.Fit(16).Data;
+        Assert.Contains(small, static part => part is > 0 and < 255);
+        for (int i = 0; i < small.Length; i++) Assert.True(small[i] <= small[i | 3]);          // no colour is brighter than its alpha
+    }
+
     [Theory, InlineData("file:///etc/passwd"), InlineData("calc.exe"), InlineData("javascript:alert(1)"), InlineData("--help"), InlineData(null)]
     public void Only_web_pages_are_opened(string? address) => Assert.False(Web.OpenUrl(address));
 

@@ -49,10 +49,11 @@ public sealed class Pixels(int width, int height)
         float scale = (float)side / Math.Max(Width, Height);
         int width = Math.Max(1, (int)(Width * scale)), height = Math.Max(1, (int)(Height * scale));
         var square = new Pixels(side, side);
-        fixed (byte* data = Data)
+        fixed (byte* data = Plain())
         {
             var image = Raylib.ImageCopy(ImageAt(data, Width, Height));
             Raylib.ImageResize(ref image, width, height);
+            Raylib.ImageAlphaPremultiply(ref image);
             var scaled = new ReadOnlySpan<byte>(image.Data, width * height * 4);
             for (int y = 0; y < height; y++)
                 scaled.Slice(y * width * 4, width * 4).CopyTo(square.Data.AsSpan(((y + (side - height) / 2) * side + (side - width) / 2) * 4));
@@ -61,8 +62,8 @@ public sealed class Pixels(int width, int height)
         return square;
     }
 
-    /// <summary>The picture as a PNG file.</summary>
-    public unsafe byte[] Encode()
+    /// <summary>The pixels with colours that aren't multiplied with alpha, as the graphics library scales and saves them.</summary>
+    byte[] Plain()
     {
         byte[] plain = new byte[Data.Length];
         for (int i = 0; i < plain.Length; i += 4)
@@ -70,8 +71,14 @@ public sealed class Pixels(int width, int height)
             int alpha = plain[i + 3] = Data[i + 3];
             for (int c = i; c < i + 3 && alpha > 0; c++) plain[c] = (byte)Math.Min(255, (Data[c] * 255 + alpha / 2) / alpha);
         }
+        return plain;
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public unsafe byte[] Encode()
+    {
         int length = 0;
-        fixed (byte* data = plain, kind = ".png\0"u8)
+        fixed (byte* data = Plain(), kind = ".png\0"u8)
         {
             var image = ImageAt(data, Width, Height);
             byte* file = Raylib.ExportImageToMemory(image, (sbyte*)kind, &length);
