@@ -204,7 +204,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>Saves such a picture to a file.</summary>
     public void SavePicture(string path) => TakePicture().Save(path);
 
-    Image Capture()
+    unsafe Image Capture()
     {
         using var best = _scene.UseBest();
         for (int tries = 0; tries < MostTries && (tries == 0 || !_screen.Layers.TrueForAll(static l => l.IsComplete)); tries++)
@@ -213,7 +213,8 @@ public sealed class WindowHost : IDisposable
             EndDrawing();
         }
         BeginPicture();
-        var image = LoadImageFromScreen();
+        // LoadImageFromScreen would read more than the window where the desktop is scaled.
+        var image = Pixels.ImageAt(Rlgl.ReadScreenPixels(_screen.Width, _screen.Height), _screen.Width, _screen.Height);
         EndDrawing();
         return image;
     }
