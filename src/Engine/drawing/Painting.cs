@@ -7,7 +7,8 @@ public static class Painting
 {
     static readonly int Few = Math.Max(1, Environment.ProcessorCount / 4);
     static readonly TaskScheduler InTurn = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Few).ConcurrentScheduler;
-    static readonly ParallelOptions Together = new() { MaxDegreeOfParallelism = Few };
+    // Null lets the rows of a texture share the few threads on which textures are painted. Otherwise each texture would take as many again.
+    static readonly ParallelOptions Together = new() { MaxDegreeOfParallelism = Few, TaskScheduler = null };
 
     internal static Task<T> Begin<T>(Func<T> paint) => Task.Factory.StartNew(paint, default, TaskCreationOptions.DenyChildAttach, InTurn);
 
