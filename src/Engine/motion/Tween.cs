@@ -34,7 +34,7 @@ public class Tween : Waiting
     public object? Target { get; private protected set; }
     public bool IsDone { get; private set; }
     public bool IsUnscaled { get; private set; }
-    public override bool KeepWaiting => !IsDone;
+    public override bool KeepWaiting => !IsDone && !IsOrphan;
 
     private protected Tween(object? target, double seconds, Ease ease, Action<float> show, Action? noteStart = null)
     {

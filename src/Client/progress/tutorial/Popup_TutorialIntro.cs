@@ -53,7 +53,7 @@ public sealed class Popup_TutorialIntro : PopupViewController
 
     void ShowCaption(int maker)
     {
-        Tween.Kill(textMaker.Object);
+        Tween.Kill(textMaker);
         textMaker.Alpha = 0;
         if (maker == 0) return;
         textMaker.Text = CV_Localization.GetText($"TutorialStory_Maker_{maker}", eTextCategory.TutorialStory);
