@@ -433,6 +433,7 @@ public class WidgetTests : GameTest
               <Sign text="!"/>
               <Picture source="no such picture"/>
               <ScrollList cells="Form"/>
+              <Fill colour="#fff"/>
             </Form>
             """);
         Write("Nobody", "<Nobody/>");
@@ -454,6 +455,7 @@ public class WidgetTests : GameTest
             Sign.xml:2: font="": '' is no number, used in Form.xml:7
             Form.xml:8: source="no such picture": no picture 'no such picture'
             Form.xml:9: cells="Form": no cell class 'Form'
+            Form.xml:10: colour="#fff": a colour has 6 or 8 digits, unlike '#fff'
             Form.xml:1: field 'Tabs' of Form is not bound
             Net.xml:1: Unexpected end of file has occurred. The following elements are not closed: Net. Line 1, position 6.
             Nobody.xml:1: no view class 'Nobody'

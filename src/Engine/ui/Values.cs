@@ -36,6 +36,7 @@ public readonly record struct Paint(Color Top, Color Bottom)
 
     static Color Hex(string digits)
     {
+        if (digits.Length is not (6 or 8)) throw new FormatException($"a colour has 6 or 8 digits, unlike '#{digits}'");
         uint v = uint.Parse(digits.Length == 6 ? digits + "ff" : digits, NumberStyles.HexNumber);
         return new Color((byte)(v >> 24), (byte)(v >> 16), (byte)(v >> 8), (byte)v);
     }
