@@ -9,8 +9,9 @@ static class OtherGames
 
     public static void Show()
     {
-        if (MoreManager.Instance.isMoreViewOk()) FlowNavigationHelper.PushPopup(ePopupUi.MoreSceneUI);
-        else if (!Web.OpenUrl(CV_App.Instance.Build.DeveloperUrl))
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Advert_NoOtherGames", eTextCategory.Advert));
+        var games = MoreManager.Instance;
+        if (!games.isMoreViewOk() && Web.OpenUrl(CV_App.Instance.Build.DeveloperUrl)) return;
+        if (games.IsComplete) FlowNavigationHelper.PushPopup(ePopupUi.MoreSceneUI);
+        else CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetText("Advert_NoOtherGames", eTextCategory.Advert));
     }
 }

@@ -75,7 +75,10 @@ public sealed class CertificationViewController : View
     IEnumerator RequestLobby()
     {
         yield return Title.Ask(LobbyService.Spawn(), LobbySnapshot.Apply);
-        var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal => Title.Fail(refusal.code));
+        var partners = GameIoc.PartnerViewModel.RequestPartnerRoom().OnError(refusal =>
+        {
+            if (!refusal.IsTold) Title.Fail(refusal.code);
+        });
         yield return partners;
         if (partners.IsError) Title.GiveUp();
         else if (GameIoc.PartnerViewModel.GetPartners().Length == 0) Title.Fail(ResultCode.ServerFailure);  // no play can start without a partner
