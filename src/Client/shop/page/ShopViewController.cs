@@ -88,11 +88,18 @@ public sealed class ShopViewController : ViewController
         var tab = tabs.Find(row => row.TapTierMatch > 0 && row.TapTierMatch == CV_DataManager.Instance.playerData.GetPlayerTier())
             ?? tabs.Find(row => row.Index == tabIndex) ?? tabs.FirstOrDefault();
         _tabs.Show([.. tabs.Select(row => new ShopShelf(row.Index, Text($"Tab_Category_{row.Index}")))]);
-        if (tab != null) _tabs.ScrollTo(tabs.IndexOf(tab));
         _shopCateImg.Active = true;
         _shopCateImg.Source = ResourceHelper.ShopBannerName(_shopIndex);
         Say(Text($"Shop_Pim_{_shopIndex}"), mood: 1);
-        SelectTab(tab?.Index ?? 0);
+        if (tab != null)
+        {
+            _tabs.ScrollTo(tabs.IndexOf(tab));
+            SelectTab(tab.Index);
+            return;
+        }
+        // All shelves of this kind belong to events that aren't on.
+        _products.Show([]);
+        _limitObj.Active = _cancelPaymentObj.Active = false;
     }
 
     static string PictureOf(int shopIndex) => (ShopType)shopIndex switch
