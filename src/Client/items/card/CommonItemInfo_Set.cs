@@ -16,8 +16,9 @@ public sealed class CommonItemInfo_Set : View
         var rules = CV_DataManager.Instance.itemData;
         for (int i = 0; i < _pieces.Count; i++)
         {
-            if (TableData.Instance.Item.FirstOrDefault(piece => piece.ItemSetType == row.ItemSetType && piece.ItemType == i + 1) is { } piece)
-                _pieces[i].Source = ResourceHelper.ItemSpriteName(piece.Index);
+            var piece = TableData.Instance.Item.FirstOrDefault(piece => piece.ItemSetType == row.ItemSetType && piece.ItemType == i + 1);
+            _pieces[i].Active = piece != null;
+            if (piece != null) _pieces[i].Source = ResourceHelper.ItemSpriteName(piece.Index);
             _pieces[i].Alpha = rules.GetEquipItemSetType(i + 1) == row.ItemSetType ? 1 : 0.3f;
         }
         var steps = TableData.Instance.GetTbItemSetOptionList(row.ItemSetType).ToList();
