@@ -17,7 +17,7 @@ public sealed class InGame_Result_Mark : View
     // Paints the marks' pictures before they are shown.
     public void Expect()
     {
-        foreach (string picture in new[] { "star", "trophy" }) Stage.Current.Expect(picture, icon);
+        foreach (string picture in new[] { "star", "trophy", "crown", "fin" }) Stage.Current.Expect(picture, icon);
     }
 
     public override void ShowSample() => Init("new r.", "trophy");

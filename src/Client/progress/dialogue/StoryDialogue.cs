@@ -32,12 +32,12 @@ public sealed class StoryDialogue : View
 
     public void Say(StoryLine line)
     {
+        bool isLetter = line.TalkBoxId == StoryLine.Letter, isCry = line.TalkBoxId == StoryLine.Cry;
         _box.Active = line.TalkBoxId > 0;
+        _stand.Active = !isLetter;                       // a letter has no speaker
         SetSide(0, line.Left, line);
         SetSide(1, line.Right, line);
         if (!_box.Active) return;
-        bool isLetter = line.TalkBoxId == StoryLine.Letter, isCry = line.TalkBoxId == StoryLine.Cry;
-        _stand.Alpha = isLetter ? 0 : 1;                 // a letter has no speaker
         _box.Frame = isLetter ? "letter" : "popup";
         textStory.Font = isCry ? 46 : 31;
         textStory.Bold = isCry ? 1 : 0.2f;
