@@ -106,11 +106,13 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
         service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
-            // The reply doesn't tell of materials, so the whole account is read again.
-            if (givesMaterials) LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply).OnSuccessContinueWith(Close);
+            if (givesMaterials) ReadAccount();                       // the reply doesn't tell of them
             else Close();
         });
     }
+
+    void ReadAccount() => LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply).OnSuccessContinueWith(
+        () => GameIoc.PartnerViewModel.RequestPartnerRoom().OnSuccessContinueWith(Close));
 
     void OnClickPartnerSetting()
     {
@@ -145,7 +147,10 @@ public sealed class Popup_DeviceBiteCheat : PopupViewController
             if (reply.item != null) GameIoc.InventoryViewModel.AddItem(reply.item, newMarkCount: 1);
             else if (reply.partner_inven != null) GameIoc.PartnerViewModel.AddItem(reply.partner_inven, isNew: true);
             else if (reply.supply_box != null) GameIoc.SupplyBoxViewModel.AddSupplyBox(reply.supply_box, isNew: true);
-            Close();
+            // The reply tells of one thing at most, such as the first of several rods, and never of money.
+            int told = reply.item?.count ?? reply.partner_inven?.count ?? reply.supply_box?.count ?? 0;
+            if (told < Math.Max(1, amount)) ReadAccount();
+            else Close();
         });
     }
 

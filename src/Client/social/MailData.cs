@@ -25,6 +25,7 @@ public class MailData
             (1001, 1022), (2001, 2022), (3001, 3022), (4001, 4022), (5001, 5002),
             (5101, 5102), (5201, 5202), (5301, 5302), (6101, 6102), (5501, 5525),
         ];
+        mailDataInfoList.Clear();
         for (int i = 0; i < 20; i++) Add(i + 1, $"아무개{i}", CV_Util.RandomRange(kinds[i % 10].From, kinds[i % 10].Below), 10);
         for (int i = 0; i < 10; i++) Add(i + 21, $"바늘{i}", (int)CV_Enum.eConsumeItem.Hook, i + 1);
 

@@ -45,5 +45,9 @@ public sealed class InGame_HighComboEffect : View
         Tween.Scale(thing, 1, 0.3f, Ease.OutBack);
     }
 
-    public override void ShowSample() => SetCombo(10);
+    public override void ShowSample()
+    {
+        SetCombo(10);
+        SetActive(true, false);
+    }
 }

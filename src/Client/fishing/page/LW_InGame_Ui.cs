@@ -117,6 +117,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
 
         uiButtons_Ready.Init(this);
         Data.SetAutoPlay(false);
+        isDeviceCheat = false;
         partnerInfo.Init(this);
         SkyManager.Instance.SetSkyForInGame();
         btnPause.Active = Data.IsStagePlay;
