@@ -23,6 +23,8 @@ partial class TrialAngler
     readonly Dictionary<int, int> _bought = [];          // by product: how often it was bought, for those with a limit
     readonly Dictionary<int, int> _learned = [];         // by skill or cheer of a partner: its level
 
+    readonly HashSet<int> _inTrade = [];                 // the materials for which Has is trading just now
+
     int _lacking;                                        // the material that was missing when something failed last
     int _wanted;                                         // the material that better gear needs
 
@@ -129,7 +131,7 @@ partial class TrialAngler
                 .Select(item => item.Index)
                 .ToList();
             if (_tables.ProductList.LastOrDefault(product => better.Contains(product.ItemIndex)) is { } product)
-                yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount,
+                yield return new(Name(product.ItemIndex), product.CostIndex, ShopRules.Price(product),
                     () => Buy(product) && Wear(product.ItemIndex), kind == eItemType.Rod);
             else if (_tables.ItemTrade.FirstOrDefault(trade => better.Contains(trade.ItemIndex)) is { } trade)
                 yield return new(Name(trade.ItemIndex), trade.CostIndex, trade.Cost,
@@ -151,7 +153,7 @@ partial class TrialAngler
             && _bought.GetValueOrDefault(product.Index) < product.BuyLimitCount
             && (product.PartnerLimit == 0 || IsAboard(product.PartnerLimit))
             && !(_tables.GetPartnerItem(product.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket && IsAboard(ticket.PartnerMatch))))
-            yield return new(Name(product.ItemIndex), product.CostIndex, product.CostCount, () => Buy(product));
+            yield return new(Name(product.ItemIndex), product.CostIndex, ShopRules.Price(product), () => Buy(product));
         if (_tables.GetTier(Purse.tier + 1) is { } next && TierRules.IsForSale(next))
             yield return new($"tier {next.Index}", next.UnlockCostIndex, TierRules.Price(_tables, next.Index, Purse.tier, Purse.level),
                 () => Done(_caller.Try(new TierUpService())));
@@ -222,9 +224,15 @@ partial class TrialAngler
     bool Has(int material, int count)
     {
         int missing = count - _home.items.Where(item => item.item_idx == material).Sum(item => item.count);
-        if (missing <= 0
-            || _tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && Gather(trade, missing)
-            && Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = missing } }))) return true;
+        if (missing <= 0) return true;
+        // Two materials may be traded for each other. So no trade for a material starts while another one for it is under way.
+        if (_tables.ItemTrade.FirstOrDefault(trade => trade.ItemIndex == material) is { } trade && _inTrade.Add(material))
+        {
+            bool isTraded = Gather(trade, missing)
+                && Done(_caller.Try(new ExchangeItemService { Context = { item_trade_idx = trade.Index, item_trade_count = missing } }));
+            _inTrade.Remove(material);
+            if (isTraded) return true;
+        }
         _lacking = material;
         return false;
     }
@@ -235,7 +243,7 @@ partial class TrialAngler
             return LookFor(_lacking);
         if (Purse.pearl < step.CostPearl) return false;
         if (Gear.Contains((eItemType)step.CostItemType)
-            && !Buy(_tables.ProductList.First(product => product.ItemIndex == step.CostItemIndex))) return false;
+            && (_tables.ProductList.FirstOrDefault(product => product.ItemIndex == step.CostItemIndex) is not { } offer || !Buy(offer))) return false;
         var spare = _home.items.Find(other => other.item_idx == step.CostItemIndex && !other.is_equip);
         return Done(_caller.Try(new ReinforceService { Context = { user_item_idx = item.idx, cost_Item_Idx = spare?.idx ?? 0 } }));
     }

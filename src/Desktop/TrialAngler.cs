@@ -113,7 +113,7 @@ sealed partial class TrialAngler : IDisposable
         const double BossLength = 1.7;                           // how many times longer than a usual fight
         const double LeastSeconds = 6;                           // which even the strongest player needs
         if (_caller.Ask(new MastercupInfoService()).mastercup_schedules.Find(cup => cup.status == Running) is not { } date
-            || Purse.level < date.master_cup.min_level) return;
+            || Purse.level < date.master_cup.min_level || Purse.level > date.master_cup.max_level) return;
         _caller.Ask(new MastercupJoinService { Context = { mts_idx = date.mts_idx } });
         if (_caller.Try(new BitingFishService { Context = { ig_type = (int)eInGameType.MasterCup, mts_idx = date.mts_idx } })
             is not { } hooked) return;
