@@ -69,7 +69,15 @@ public class RandomPlayTests : StartTest
 
     // True when something lies over a play that runs on. Only the guide of a lesson may do that.
     static bool IsPlayRunningCovered =>
-        Play is { nowStatus: >= Cast_pinMove and <= Fighting } play && Time.Scale > 0 && Top != play && Top is not Popup_TutorialChapter;
+        Play is { nowStatus: >= Cast_pinMove and <= Fighting } play
+        && Time.Scale > 0
+        && Top != play
+        && Top is not Popup_TutorialChapter
+        && !IsCupOver(play);
+
+    // A cup may end before the fish bites. The play then waits for the player to read that, and leads back to the cups.
+    static bool IsCupOver(LW_InGame_Ui play) =>
+        play.nowStatus == Bite_ready && Top is BasePopup box && box.Info == CV_Localization.GetProtocolResult(ResultCode.CupIsOver);
 
     static bool IsBusy => Stage.Current.IsBlocked || FlowNavigation.Instance.IsChangingScene;
 
