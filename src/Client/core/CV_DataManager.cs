@@ -15,6 +15,7 @@ public sealed class CV_DataManager : IDisposable
     public readonly FishData fishData = new();
     public readonly FishEventData fishEventData = new();
     public readonly FishStatusData fishStatusData = new();
+    public readonly Fight fight = new();
     public readonly MissionData missionData = new();
     public readonly MasterCupData masterCupData = new();
     public readonly MailData mailData = new();

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 // Helps to tune the fight: made-up players fight the fishes of all waters in the real game, without a window, and a table tells how they did.
 public sealed class FightTrials
 {
-    sealed record Fight(bool IsCaught, float Seconds);
+    sealed record Outcome(bool IsCaught, float Seconds);
 
     // A made-up player. The functions choose the tension at which the player lets go of the reel, and the one at which the player reels again.
     // Reaction is in seconds, and a lapse is a moment in which the player doesn't look.
@@ -52,12 +52,12 @@ public sealed class FightTrials
         void WriteLine(string name, IEnumerable<int> fishes) =>
             write($"{name,-28}{string.Join("", Anglers.Select(angler => $"{Result(FightAll(fishes, angler)),-22}"))}");
 
-        List<Fight> FightAll(IEnumerable<int> fishes, Angler angler) =>
+        List<Outcome> FightAll(IEnumerable<int> fishes, Angler angler) =>
             [.. fishes.SelectMany(fish => Enumerable.Range(0, fightsPerFish).Select(_ => Play(fish, angler)))];
     }
 
     // How many of the fishes were caught, and how long that took: the middle of all times, and their range without the extremes.
-    static string Result(List<Fight> fights)
+    static string Result(List<Outcome> fights)
     {
         var caught = fights.Where(fight => fight.IsCaught).Select(fight => fight.Seconds).Order().ToList();
         string share = $"{caught.Count * 100 / fights.Count,3} %";
@@ -115,7 +115,7 @@ public sealed class FightTrials
         _host.RunUntil(() => page.nowStatus == eInGameStatus.Fighting);
     }
 
-    Fight Play(int fishIndex, Angler angler)
+    Outcome Play(int fishIndex, Angler angler)
     {
         Hook(fishIndex);
         var page = Page;
@@ -141,7 +141,7 @@ public sealed class FightTrials
             if (_random.NextSingle() < angler.LapsesASecond * Time.Step) Pass(0.5f + _random.NextSingle());
             _host.Step();
         }
-        var result = new Fight(page.nowStatus == eInGameStatus.Fish_catch, (float)(Time.Now - start));
+        var result = new Outcome(page.nowStatus == eInGameStatus.Fish_catch, (float)(Time.Now - start));
         reel.Release();
         _host.Step();
         return result;

@@ -26,7 +26,11 @@ public class FishEventData
     public float maxEventTime;                           // seconds
     public int angryStackCount;                          // fits of anger that are over, up to the fish's own limit
 
+    public FishEventRule Rule => FishEventRule.Of(fishEventType);
+    public FishEventLook Look => FishEventLook.Of(fishEventType);
+
     static FishData Fish => CV_DataManager.Instance.fishData;
+    static Fight Fight => CV_DataManager.Instance.fight;
     static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
     static float TickPeriod => Global(eGlobal.FISH_STATUS_BLEEDING_OR_HPRECOVERY_CHECK_DURING_TIME);
 
@@ -56,12 +60,11 @@ public class FishEventData
         Array.Clear(_weights);
         _checkTime = 0;
         _flowTime = 0;
+        _tickValue = 0;
         maxEventTime = 0;
         _isConditionEvent = false;
         _mayJump = false;
-        if (!_inGame.IsAlive()) return;
-        _inGame.fishInfo.fishIconObj.Active = true;
-        _inGame.fishInfo.fishEventParent.Active = false;
+        if (_inGame.IsAlive()) _inGame.fishInfo.SetFishEvent(fishEventType);
     }
 
     // ---- for trying an event out, as the tests do ----
@@ -101,38 +104,40 @@ public class FishEventData
         if (!_isConditionEvent) CheckUpdateFishEventCondition();
         if (fishEventType == eFishEventType.None) return;
         _flowTime += Time.Delta;
-        if (fishEventType is eFishEventType.HpRecovery or eFishEventType.Runaway && _tickValue > 0)
+        if (_tickValue > 0)
         {
             _tickTime += Time.Delta;
             if (_tickTime > TickPeriod) Tick();
         }
         if (fishEventType == eFishEventType.None) return;            // the tick has exhausted the fish, which ends its event
         _inGame.fishInfo.fishEventTimeBar.Value = _flowTime / maxEventTime;
-        if (_flowTime > maxEventTime) _inGame.fishInfo.OnCompleteFishEventIconDeduction();
+        if (_flowTime <= maxEventTime) return;
+        if (Rule.LeavesAnger && angryStackCount < Fish.tbFish.AngryCount) angryStackCount++;
+        InitFishEvent();
     }
 
     // During some events, the fish regularly wins or loses hit points.
     void Tick()
     {
         _tickTime = 0;
-        var fish = _inGame.fish!;
-        if (fishEventType == eFishEventType.HpRecovery)
+        if (Rule.Heals)
         {
             LW_InGame_EffectRise.ShowRecovery(_inGame, (int)_tickValue);
-            fish.AddHp(_tickValue);
+            _inGame.fish!.AddHp(_tickValue);
         }
         else
         {
             LW_InGame_EffectRise.ShowEventDamage(_inGame, (int)_tickValue);
-            fish.TakeDamage(_tickValue);
-            _tickValue = Global(eGlobal.FISH_HAVE_HP_DEC_RATE_FOR_FISH_EVENT_RUN_AWAY) * fish.nowHp;
+            _inGame.fish!.TakeDamage(_tickValue);
         }
+        PlanTick();
     }
+
+    void PlanTick() => _tickValue = Rule.HpPerTick?.Invoke(maxEventTime / TickPeriod) ?? 0;
 
     void CheckUpdateFishEventCondition()
     {
-        if (_inGame.nowFightingEvent != eFightingEvent.None) return;
-        if (CV_DataManager.Instance.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun)) return;
+        if (_inGame.nowFightingEvent != eFightingEvent.None || Fight.IsStunned) return;
         _checkTime += Time.Delta;
         if (_checkTime <= Global(eGlobal.FISH_EVENT_CHECK_TIME)) return;
         _checkTime = 0;
@@ -141,16 +146,12 @@ public class FishEventData
 
     // ---- how events begin ----
 
-    float ValueOf(int conditionType, bool hpInPercent)
+    static float ValueOf(int conditionType, bool hpInPercent) => (eFishEventConditionType)conditionType switch
     {
-        var fish = _inGame.fish!;
-        return (eFishEventConditionType)conditionType switch
-        {
-            eFishEventConditionType.FishHp => hpInPercent ? fish.nowHp / fish.maxHp * 100 : fish.nowHp,
-            eFishEventConditionType.Distance => fish.nowDistance,
-            _ => _inGame.tensionBar.nowTensionValue
-        };
-    }
+        eFishEventConditionType.FishHp => hpInPercent ? Fight.Hp / Fight.MaxHp * 100 : Fight.Hp,
+        eFishEventConditionType.Distance => Fight.Distance,
+        _ => Fight.Tension
+    };
 
     // Asks the fish's own conditions for an event first, and then its group.
     void LookForEvent()
@@ -167,16 +168,15 @@ public class FishEventData
             bool isNew = _fired.Add(condition);
             if (!isNew) return;
             if (tb_FishEventList.Manager.GetItemByIndex(condition.FishEventIndex) is not { } row) continue;
-            bool isResurrection = (eFishEventType)row.EventType == eFishEventType.Resurrection;
-            if (isResurrection && CV_DataManager.Instance.IsDamageRace) continue;        // there the fish can't win hit points back
+            bool revives = FishEventRule.Of((eFishEventType)row.EventType).Revives;
+            if (revives && CV_DataManager.Instance.IsDamageRace) continue;               // there the fish can't win hit points back
             float chance = condition.FishEventRate;
-            if (isResurrection)
+            if (revives)
             {
-                chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate)
-                    - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.ResurrectionRateDec);
+                chance += Fish.GetTotalFishAbility(eFishAbilityType.ResurrectionRate) - Fight.Player(eAbilityType.ResurrectionRateDec);
             }
             if (CV_Util.RandomRange(0f, 1f) >= chance || condition.MaxTime <= 0) continue;
-            if (isResurrection)
+            if (revives)
             {
                 if (_resurrectionCount >= Fish.tbFish.ResurrectionCount) return;
                 _resurrectionCount++;
@@ -187,9 +187,9 @@ public class FishEventData
         }
 
         // An exhausted fish has no event but its resurrection.
-        bool isExhausted = _inGame.fish!.IsDie();
-        if (isExhausted && fishEventType is not (eFishEventType.None or eFishEventType.Resurrection)) InitFishEvent();
-        else if (!isExhausted && fishEventType == eFishEventType.None) CheckGroup();
+        bool isRunning = fishEventType != eFishEventType.None;
+        if (Fight.IsExhausted && isRunning && !Rule.Revives) InitFishEvent();
+        else if (!Fight.IsExhausted && !isRunning) CheckGroup();
     }
 
     // Chooses an event of the fish's group by chance, or none. A condition that is in range makes some events likelier.
@@ -215,7 +215,7 @@ public class FishEventData
         }
     }
 
-    bool IsInRange(tb_FishEventGroupCondition condition)
+    static bool IsInRange(tb_FishEventGroupCondition condition)
     {
         float value = ValueOf(condition.CondType, hpInPercent: false);
         return value >= condition.MinValue && value <= condition.MaxValue;
@@ -227,41 +227,17 @@ public class FishEventData
         _isConditionEvent = isCondition;
         _flowTime = 0;
         _tickTime = 0;
-        _tickValue = 0;
         fishEventType = (eFishEventType)row.EventType;
+        var rule = Rule;
         AddAbilities(_abilities);
-        switch (fishEventType)
-        {
-            case eFishEventType.ResetCombo:
-                _mayJump = true;
-                _inGame.tensionBar.SetComboCount(0);
-                break;
-            case eFishEventType.Jumping:
-                _mayJump = true;
-                break;
-            case eFishEventType.HpRecovery:
-                _tickValue = Fish.GetTotalFishAbility(eFishAbilityType.HpRecovery)
-                    * (1 - _inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.HpRecoveryDec))
-                    / (seconds / TickPeriod);
-                break;
-            case eFishEventType.Runaway:
-                _tickValue = Global(eGlobal.FISH_HAVE_HP_DEC_RATE_FOR_FISH_EVENT_RUN_AWAY) * _inGame.fish!.nowHp;
-                break;
-            case eFishEventType.Resurrection:
-                _inGame.fish!.SetResurrection(_inGame.fish.maxHp * GetFishEventAbility(eFishAbilityType.HpRecovery));
-                break;
-            case eFishEventType.Angry when _angryAbilities.Count == 0:
-                AddAbilities(_angryAbilities);
-                break;
-        }
+        if (rule.LeavesAnger && _angryAbilities.Count == 0) AddAbilities(_angryAbilities);
+        PlanTick();
+        _mayJump = rule.BeginsWithLeap;
+        if (rule.BreaksCombo) _inGame.tensionBar.SetComboCount(0);
+        if (rule.Revives) _inGame.fish!.SetResurrection(Fight.MaxHp * GetFishEventAbility(eFishAbilityType.HpRecovery));
 
         _inGame.fish!.BeginEvent();
-        var info = _inGame.fishInfo;
-        info.fishIconObj.Active = false;
-        info.fishEventParent.Active = true;
-        info.fishEventParent.Scale = new(1);
-        info.iconFishEvent.Source = $"fishEvent_{(int)fishEventType}";
-        info.SetFishEventIconExpand();
+        _inGame.fishInfo.SetFishEvent(fishEventType);
 
         void AddAbilities(Dictionary<eFishAbilityType, float> to)
         {

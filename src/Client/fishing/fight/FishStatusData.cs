@@ -96,7 +96,7 @@ public class FishStatusData
 
     // The share of an effect that the fish's resistance leaves.
     float Weakened(eFishAbilityType resists, eAbilityType breaks) =>
-        1 - (CV_DataManager.Instance.fishData.GetTotalFishAbility(resists) - _inGame.partnerInfo.GetTotalPlayerAbility(breaks));
+        1 - (CV_DataManager.Instance.fishData.GetTotalFishAbility(resists) - CV_DataManager.Instance.fight.Player(breaks));
 
     void Hit(Slot slot)
     {

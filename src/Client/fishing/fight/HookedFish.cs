@@ -77,7 +77,7 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
     {
         if (Wake == null) return;
         Wake.LocalPosition = position with { Y = 0 };
-        float wildness = CV_DataManager.Instance.fishEventData.fishEventType is eFishEventType.Runaway or eFishEventType.Excitement ? 1.7f : 1;
+        float wildness = CV_DataManager.Instance.fishEventData.Look.Wake;
         float away = Vector3.Distance(position, CV_Camera.Instance.Object.Position);
         Wake.LocalScale = new(Fish!.IsDie() ? 0.4f : wildness * (0.7f + 0.3f * Fish.GetFishScale()) * (0.75f + away / 10));
     }

@@ -6,24 +6,18 @@ namespace Brinecast.Client;
 partial class LW_Fish
 {
     // True for an exhausted fish: it has no hit points left, but it still has to be reeled in.
-    public bool IsDie() => nowHp <= 0;
+    public bool IsDie() => Fight.IsExhausted;
 
     // The rising tension has passed this damage line of the tension bar.
     void Hit(int line)
     {
-        float damage = GetNormalDamage();
-        bool isCritical = CV_Util.RandomRange(0f, 1f) <= PlayerTotal(eAbilityType.CriRate) - FishTotal(eFishAbilityType.CriRateDec);
-        if (isCritical) damage *= Global(eGlobal.CRI_MULTIPLE) + PlayerTotal(eAbilityType.CriDamage) - FishTotal(eFishAbilityType.CriDamageDec);
-        if (!IsApplyDamage()) damage = 0;
-        if (damage < 0) damage = 1;
+        var (damage, bonus, isCritical) = Fight.HitByLine();
         if (damage > 0)
         {
             CV_Vibration.DamageTensionLine();
             CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
-            inGame.tensionBar.AddDamageLineStackCount();
-            float bonus = PlayerTotal(eAbilityType.AddDamage);
-            inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, (int)bonus, isCritical);
-            TakeDamage(damage + bonus);
+            inGame.tensionBar.ShowDamageLineStackCount();
+            TakeHit(damage, isCritical, bonus);
         }
         else inGame.fishInfo.SetMiss();
 
@@ -32,45 +26,29 @@ partial class LW_Fish
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Up_DamagePin, 1);
     }
 
-    // Below 0 for a player who is too weak for the fish.
-    public float GetNormalDamage() => (1 - FishTotal(eFishAbilityType.DamageDec)) * (PlayerTotal(eAbilityType.Atk) - FishTotal(eFishAbilityType.Dp))
-        * (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (1 + PlayerTotal(eAbilityType.DamageInc));
-
-    // False when the fish dodges the hit.
-    bool IsApplyDamage() =>
-        CV_Util.RandomRange(0f, 100f) < (1 - (FishTotal(eFishAbilityType.EvasionRate) - PlayerTotal(eAbilityType.AccuracyRate))) * 100;
-
-    // No single blow takes more than a set part of the fish's hit points.
-    public void TakeDamage(float damage) => AddHp(-MathF.Min(damage, maxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE)));
-
-    // The hit of a partner's skill. The fish can't dodge it, and it always does some damage.
-    public void TakeSkillDamage(float power)
+    // Hurts the fish, and shows the damage beside it.
+    public void TakeHit(float damage, bool isCritical, float bonus = 0)
     {
-        float damage = (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (power - FishTotal(eFishAbilityType.Dp));
-        if (damage <= 0) damage = 1;
-        inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, true);
-        TakeDamage(damage);
+        inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, (int)bonus, isCritical);
+        TakeDamage(damage + bonus);
     }
+
+    public void TakeDamage(float damage) => AddHp(-Fight.Capped(damage));
 
     // One tap during the fever. Returns the damage that it did.
     public int HitInFever()
     {
         if (IsDie()) return 0;
-        float damage = MathF.Max(1, GetNormalDamage())
-            * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE)
-            * (1 + PlayerTotal(eAbilityType.FeverDamage) - FishTotal(eFishAbilityType.FeverDamageDec));
+        float damage = Fight.TapDamage;
         CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_On);
-        inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, 0, false);
-        TakeDamage(damage);
+        TakeHit(damage, isCritical: false);
         return (int)damage;
     }
 
     public void AddHp(float change)
     {
         if (IsDie() && change <= 0) return;
-        // In guided lessons and in the damage race, the fish loses no hit points.
-        if (!TutorialManager.Instance.IsSafe && !Data.IsDamageRace) nowHp = MathF.Min(nowHp + change, maxHp);
-        if (IsPrey) nowHp = MathF.Max(nowHp, 1);
+        Fight.AddHp(change);
         if (change < 0)
         {
             inGame.totalFishDamage -= change;
@@ -90,7 +68,7 @@ partial class LW_Fish
     {
         nowHp = 0;
         if (inGame.nowFightingEvent != eFightingEvent.None) isReservedGroggy = true;
-        else Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));
+        else PlanGroggyReelPress();
         inGame.fishInfo.SetFishStatus();
         Data.fishEventData.InitFishEvent();
         SetMoveSpeed(DIE_MOVE_SPEED);
@@ -106,12 +84,14 @@ partial class LW_Fish
         Data.fishStatusData.InitFishStatus();
     }
 
-    void SetGroggyReelPress() => isGroggyReelPress = true;
+    // An exhausted fish fights no more after the time in which it may still recover.
+    void PlanGroggyReelPress() => Invoke(SetGroggyReelPress, CV_App.Instance.GetGlobal(eGlobal.FISH_EVENT_CHECK_TIME));
+    void SetGroggyReelPress() => Fight.IsLimp = true;
 
     void CancelInvokeSetGroggyReelPress()
     {
         CancelInvoke(SetGroggyReelPress);
-        isGroggyReelPress = false;
+        Fight.IsLimp = false;
     }
 
     // Gives a weak or exhausted fish so many hit points back, and lets it fight on.

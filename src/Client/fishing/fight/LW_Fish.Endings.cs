@@ -113,13 +113,10 @@ partial class LW_Fish
 
     // ---- taken by a predator, with which the fight goes on ----
 
-    // True for a common fish that a predator is to take. Until then it can be neither landed nor exhausted, or the predator would never come.
-    bool IsPrey => Data.fishData.IsReservePredator && tbFish.Rarity <= 2;
-
     // Lets the predator come as soon as the fish is weak enough. True while a predator lurks: the fish then doesn't leap for other reasons.
     bool CheckPredation()
     {
-        if (status != eInGameStatus.Fighting || inGame.nowFightingEvent != eFightingEvent.None || IsDie() || !IsPrey) return false;
+        if (status != eInGameStatus.Fighting || inGame.nowFightingEvent != eFightingEvent.None || IsDie() || !Fight.IsPrey) return false;
         int stage = inGame.tbStage.Index;
         if (Data.playerData.GetPredatorRadar(stage) is not { } radar
             || TableData.Instance.GetPredationInfo(stage, (int)radar.radarType) is not { } predation)
@@ -139,9 +136,7 @@ partial class LW_Fish
     void SetPredation()
     {
         var row = Data.fishData.tbPredatorFish;
-        nowDistance = inGame.fish!.nowDistance;
-        maxDistance = PlayerTotal(eAbilityType.LineLength);
-        nowHp = maxHp = row.Ability[(int)eFishAbilityType.Hp];
+        Fight.BeginWithPredator();
         var prey = inGame.fishParent.Find(BodyMiddle)?.Position ?? inGame.fishParent.Position;
         PutIntoWater(row, inGame.hooked.PredatorParent, new(prey.X, INIT_FISH_POS_Y - 2, prey.Z + 0.1f));
         SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : row.MinLength, true);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
@@ -26,28 +25,16 @@ partial class LW_Fish
         if (moveDirect != eFishMoveDirect.Jump) SpawnWaterEffect("Water_Splash_");
     }
 
-    static Vector3 TintOf(eFishEventType type) => type switch
-    {
-        eFishEventType.Angry => new(1, 0.45f, 0.4f),
-        eFishEventType.HpRecovery or eFishEventType.Resurrection => new(0.55f, 1, 0.5f),
-        eFishEventType.DecreaseDamage => new(0.55f, 0.7f, 0.95f),
-        eFishEventType.DecreaseDamage_FinalPin => new(0.8f, 0.6f, 1),
-        eFishEventType.LimitTension => new(1, 0.7f, 0.35f),
-        _ => Vector3.One,
-    };
-
-    // Colours the fish by its event. During Reverse it swims belly up, and during Excitement it rolls over and over. A stunned fish sways.
+    // Shows the running event, as FishEventLook says. A stunned fish sways.
     void ShowMood()
     {
-        var type = Data.fishEventData.fishEventType;
-        Paint(Vector3.Lerp(_tint, TintOf(type), MathF.Min(1, ColourPace * Time.Delta)));
+        var look = Data.fishEventData.Look;
+        Paint(Vector3.Lerp(_tint, look.Tint, MathF.Min(1, ColourPace * Time.Delta)));
         float step = RollPace * Time.Delta;
-        if (type == eFishEventType.Excitement) _roll = (_roll + step) % 360;
+        if (look.RollsOver) _roll = (_roll + step) % 360;
         else
         {
-            float to = type == eFishEventType.Reverse ? 180
-                : Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun) ? 40 * MathF.Sin((float)Time.Now * 9)
-                : 0;
+            float to = look.IsBellyUp ? 180 : Fight.IsStunned ? 40 * MathF.Sin((float)Time.Now * 9) : 0;
             _roll += Math.Clamp(to - _roll, -step, step);
         }
         _lag -= Math.Clamp(_lag, -step, step);

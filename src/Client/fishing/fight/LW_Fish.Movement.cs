@@ -9,6 +9,8 @@ partial class LW_Fish
 {
     const float LimitCheckTime = 0.3f, WaterEffectTime = 3;          // seconds
     public const float SwimLift = 0.92f;                 // how far above its parent the model swims, with its back out of the water
+    // Width to height of the picture in which the fish's place is measured, whatever shape the window has.
+    const float ScreenShape = CV_Define.DEFAULT_RESOLUTION_WIDTH / CV_Define.DEFAULT_RESOLUTION_HEIGHT;
 
     // Runs in each step of the game.
     public void Step()
@@ -54,12 +56,31 @@ partial class LW_Fish
             isActiveFishInfo = false;
             inGame.fishInfo.SetActive(true);
         }
-        if (fishParent.Position.Z <= CV_Define.POINT_ZERO)
+        if (Fight.IsCaught)
         {
             inGame.SetStatus(eInGameStatus.Fish_catch);
             return;
         }
         if (jumpType == eJumpType.None && !CheckPredation()) CheckEventJump();
+    }
+
+    void UpdateDistance()
+    {
+        bool isFever = fightingEvent is eFightingEvent.Fever_notice or eFightingEvent.Fever_start or eFightingEvent.Fever_result;
+        if (!isRunAway && !isFever) Fight.ChangeDistance();
+
+        // Near the boat, the reel also pulls the fish straight ahead of it.
+        if (inGame.isReelPress && nowDistance <= CV_Define.POINT_CASTING)
+            fishPos.X = float.Lerp(fishPos.X, CV_Camera.Instance.Object.Position.X, MathF.Min(1, 2 * Time.Delta));
+        fishPos.Z = Fight.PlaceInScene;
+
+        if (nowDistance > 0
+            && fishPos.Z <= CV_Define.POINT_CAMERA_FIGHTING
+            && !Data.IsLesson
+            && CV_Camera.Instance.IsActiveCameraControllerMotos(PlayView.WeakFish))
+        {
+            inGame.cameraMoods.LeaveWeakFish();
+        }
     }
 
     void SwimToMiddle() => fishPos.X -= MathF.CopySign(MathF.Min(MathF.Abs(fishPos.X), moveSpeed * Time.Delta), fishPos.X);
@@ -112,6 +133,26 @@ partial class LW_Fish
         if (isCheckLimitX) isCheckLimitX = false;                    // after turning back at the edge, it swims on that way twice as long
         else moveDirect = moveDirect == eFishMoveDirect.Right ? eFishMoveDirect.Left : eFishMoveDirect.Right;
     }
+
+    // The camera turns to a fish that nears the edge of the picture. The fish's place is measured as if every window had the same shape, so that the
+    // fight doesn't depend on the window.
+    void FollowWithCamera()
+    {
+        if (CV_Camera.Instance.GetComponent<Camera>() is not { } camera) return;
+        float place = 0.5f + (camera.ToViewport(fishParent.Position).X - 0.5f) * camera.Aspect / ScreenShape;
+        int way = place < 0.3f ? -1 : place > 0.6f ? 1 : 0;
+        inGame.cameraMoods.Pan(way * CameraSpeed() * Time.Delta);
+    }
+
+    float CameraSpeed() => moveSpeed * nowDistance switch
+    {
+        <= CV_Define.POINT_ZERO => 12,
+        <= CV_Define.POINT_CASTING * 0.5f => 10,
+        <= CV_Define.POINT_CASTING => 8,
+        <= CV_Define.POINT_FIRST_LIMIT => 4,
+        <= CV_Define.POINT_LAST_LIMIT => 2,
+        _ => 1
+    };
 
     // ---- jumps: the parent rises and falls, the model turns ----
 

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The fish that was hooked, or the predator that comes for it: its hit points, its way through the water and how its fight ends.
+// The fish that was hooked, or the predator that comes for it: how it takes hits, swims and leaps, and how its fight ends. Fight has the rules.
 public sealed partial class LW_Fish : Component
 {
     public enum eFishMoveDirect { None = -10, Left = -1, Far, Right, Jump, MAX }
@@ -17,8 +17,6 @@ public sealed partial class LW_Fish : Component
 
     public tb_FishEx tbFish = null!;
     public SceneObject fishParent = null!;                           // carries the position; the model below it turns as it jumps
-    public float nowHp, maxHp;
-    public float nowDistance, maxDistance;               // metres: from the boat to the fish, and the length of the line
     public eFishMoveDirect moveDirect = eFishMoveDirect.None;
     public bool isBeforeMoveLeft;
     public eJumpType jumpType;
@@ -35,15 +33,16 @@ public sealed partial class LW_Fish : Component
     bool isRunAway;                                      // the partner's active skill is running, from which the fish bolts
     bool isCheckLimitX;                                  // the fish has just turned back at the edge of the picture
     bool isActiveFishInfo;                               // the fish info is to open as soon as the fish swims
-    bool isGroggyReelPress;                              // the fish is exhausted: holding the reel pulls it in fast
     // The fish was exhausted during the active skill or the fever. The reel can pull it in fast after the skill, but not after the fever.
     bool isReservedGroggy;
 
     static CV_DataManager Data => CV_DataManager.Instance;
+    static Fight Fight => Data.fight;
     static bool IsLarge => Data.fishData.serverBitingFishSize >= LargeFish;
-    static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
-    static float FishTotal(eFishAbilityType type) => Data.fishData.GetTotalFishAbility(type);
-    float PlayerTotal(eAbilityType type) => inGame.partnerInfo.GetTotalPlayerAbility(type);
+
+    public float nowHp { get => Fight.Hp; set => Fight.Hp = value; }
+    public float maxHp => Fight.MaxHp;
+    public float nowDistance { get => Fight.Distance; set => Fight.Distance = value; }
 
     public void Init(LW_InGame_Ui _inGame, bool _isPredator)
     {
@@ -59,7 +58,6 @@ public sealed partial class LW_Fish : Component
         switch (_status)
         {
             case eInGameStatus.Bite_action: SetBiteAction(); break;
-            case eInGameStatus.Biting: maxDistance = PlayerTotal(eAbilityType.LineLength); break;
             case eInGameStatus.Fighting:
                 if (isPredator) CompleteBitePredatorJumpTop();
                 else CompleteBiteJumpTop();
@@ -79,11 +77,7 @@ public sealed partial class LW_Fish : Component
         var fishData = Data.fishData;
         isReservedGroggy = false;
         tbFish = fishData.tbFish;
-        maxHp = nowHp = tbFish.Ability[(int)eFishAbilityType.Hp];
-        if (inGame.retryCount != 0) nowHp = fishData.remainFishHp;
-        if (nowHp <= 0) nowHp = maxHp * Global(eGlobal.RETRY_FISH_HP_VALUE);
-
-        nowDistance = inGame.rod.lure.castingDistance;
+        Fight.Begin(inGame.rod.lure.castingDistance, isRetry: inGame.retryCount != 0);
         SetFishMouthObj();
         PutIntoWater(tbFish, inGame.fishParent, new(0, INIT_FISH_POS_Y, nowDistance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE));
         float length = !CV_App.Instance.IsConnectServer() ? tbFish.MinLength
@@ -146,7 +140,7 @@ public sealed partial class LW_Fish : Component
                 isRunAway = false;
                 ChangeDirect();
                 SetMoveSpeed(NORMAL_MOVE_SPEED);
-                if (isReservedGroggy) Invoke(SetGroggyReelPress, Global(eGlobal.FISH_EVENT_CHECK_TIME));  // the skill has exhausted the fish
+                if (isReservedGroggy) PlanGroggyReelPress();         // the skill has exhausted the fish
                 isReservedGroggy = false;
                 break;
         }

@@ -30,7 +30,7 @@ public sealed class LW_InGameFeverActiveInfo : View
         AddDamage(0);
         feverBar.Value = 1;
         var fishEvent = CV_DataManager.Instance.fishEventData;
-        if (fishEvent.fishEventType is eFishEventType.Angry or eFishEventType.Runaway) fishEvent.InitFishEvent();
+        if (fishEvent.Rule.EndsInFever) fishEvent.InitFishEvent();
     }
 
     public void AddDamage(int damage)

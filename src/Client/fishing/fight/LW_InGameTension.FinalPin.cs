@@ -14,13 +14,9 @@ partial class LW_InGameTension
     readonly List<Widget> finalPinResultObj = [];        // Miss, Cool, Perfect
     readonly Label textComboCount;
 
-    tb_FinalPinInfo? tbFinalPinInfo;
-    float finalPinCoolTime;
-    int comboCount, displayComboCount;                   // the combo's level, which has an upper limit, and the count that the player sees
-
     public Paint[] ZoneColours { get; set; } = [];       // Miss, Cool, Perfect
 
-    public bool IsFinalPinReady => finalPinCoolTime <= 0;
+    public bool IsFinalPinReady => Fight.CanBeJudged;
 
     void InitFinalPin()
     {
@@ -34,27 +30,20 @@ partial class LW_InGameTension
             zone.Anchor = new(new(row.MinRange, 0), new(MathF.Min(row.MaxRange, 1), 1));
             zone.Colour = ZoneColours[row.Result - 1];
         }
-        finalPinCoolTime = 0;
         finalPinBar.Value = 1;
         textStackInfoObj.Active = true;
-        SetComboCount(0);
+        Fight.ResetCombo();
+        ShowCombo();
     }
 
     // Judges the tension at which the player has let go of the reel.
     public void CheckFinalPin()
     {
-        if (!IsFinalPinReady) return;
-        float tension = nowTensionValue / G_MAX_TENSION;
-        if (TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch, tension) is not { Result: > 0 } row) return;
-        tbFinalPinInfo = row;
-        nowTensionValue -= nowTensionValue * row.TensionDecRate;
-        finalPinCoolTime = row.CoolTime;
-        float damage = inGame.fish!.GetNormalDamage() * row.PinDamageMultiple;
-        var result = (eFinalPinResult)row.Result;
+        if (Fight.Judge() is not var (result, hit)) return;
         switch (result)
         {
             case eFinalPinResult.Miss:
-                SetComboCount(0);
+                ShowCombo();
                 CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Miss);
                 break;
             case eFinalPinResult.Cool:
@@ -63,22 +52,17 @@ partial class LW_InGameTension
             case eFinalPinResult.Perfect:
                 CV_Sound.Instance.PlayEffect(eSound.FX_UI_Pin_Perfect);
                 CV_Camera.Instance.SetImpactShake(0.3f);
-                AddComboCount();
-                damage *= 1
-                    + TableData.Instance.GetTbStackBoostInfoDamageIncRate(damageLineStackCount)
-                    + (TableData.Instance.GetTbFinalPinCombo(comboCount)?.FinalPinDamageInc ?? 0);
-                SetDamageLineStackCount(0);
+                ShowCombo();
+                Invoke(CheckTutorialConditionForTensionCombo, 0.2f);
                 finalPinEffect.PlayTouchEffect();
                 break;
         }
         SetFinalPinResult(result);
-        if (damage <= 0) return;
-        damage *= (1 + inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.FinalPinDamageInc))
-            * (1 - Data.fishData.GetTotalFishAbility(eFishAbilityType.FinalPinDamageDec)
-                * (1 + Data.fishEventData.GetFishEventAbility(eFishAbilityType.FinalPinDamageDec)));
-        inGame.fishInfo.SetDamageEffect(inGame.fish.maxHp, (int)damage, 0, true);
-        inGame.fish.TakeDamage(damage);
+        if (hit is { } damage) inGame.fish!.TakeHit(damage, isCritical: true);
     }
+
+    void CheckTutorialConditionForTensionCombo() =>
+        TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Tension_Combo, 1);
 
     void SetFinalPinResult(eFinalPinResult result)
     {
@@ -97,37 +81,30 @@ partial class LW_InGameTension
         textStackInfoObj.Active = true;
     }
 
-    // Counts down to the next judgement.
     void CoolFinalPin()
     {
         if (IsFinalPinReady) return;
-        finalPinCoolTime = MathF.Max(0, finalPinCoolTime - Time.Delta);
-        finalPinBar.Value = 1 - finalPinCoolTime / tbFinalPinInfo!.CoolTime;
+        Fight.WaitForJudgement();
+        finalPinBar.Value = Fight.JudgementProgress;
     }
 
     // ---- combo ----
 
-    void AddComboCount()
-    {
-        SetComboCount(comboCount + 1);
-        Invoke(CheckTutorialConditionForTensionCombo, 0.2f);
-    }
-
-    void CheckTutorialConditionForTensionCombo() =>
-        TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Tension_Combo, 1);
-
     public void SetComboCount(int count)
     {
-        if (Data.CheckAutoPlay()) count = 0;
-        displayComboCount = count < 1 ? 0 : displayComboCount + 1;
-        textComboCount.Text = $"{displayComboCount}";
-        if (displayComboCount > 0) Bump(textComboCount);
-        else inGame.highComboEffect.SetActive(false, true);
-        inGame.highComboEffect.SetCombo(displayComboCount);
+        Fight.SetPerfects(count);
+        ShowCombo();
+    }
 
-        comboCount = Math.Min(count, TableData.Instance.GetFinalPinComboCount());
-        if (comboCount < ComboColours.Length) tensionBar.FillColours = [ComboColours[comboCount]];
-        SetDamageLinePosition(comboCount);
-        if (comboCount == 0) SetDamageLineStackCount(0);
+    void ShowCombo()
+    {
+        int perfects = Fight.Perfects;
+        textComboCount.Text = $"{perfects}";
+        if (perfects > 0) Bump(textComboCount);
+        else inGame.highComboEffect.SetActive(false, true);
+        inGame.highComboEffect.SetCombo(perfects);
+        if (Fight.ComboLevel < ComboColours.Length) tensionBar.FillColours = [ComboColours[Fight.ComboLevel]];
+        ShowDamageLines();
+        ShowDamageLineStackCount();
     }
 }

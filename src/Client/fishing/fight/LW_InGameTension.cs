@@ -1,52 +1,47 @@
+using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The tension bar shows how hard the fishing line is pulled. The damage lines on it hurt the fish when the rising tension passes them. The fish gets
-// away when the tension stays at the top or at zero for too long.
+// The tension bar with its damage lines, and the button that spends a full fever on some seconds of tapping. Fight has the rules.
 public sealed partial class LW_InGameTension : View
 {
-    enum eTensionBarShakeType { Normal, Hold, Die }
-
-    const float ShakeTurnTime = 0.1f;                    // seconds
-    const float NormalShake = 2, HoldShake = 200;        // by how much the tension trembles: in a step, and in a second
     const float LowZone = 0.2f, HighZone = 0.8f;         // shares of the bar: below the first and above the second, it warns the player
     const float WarningTime = 0.5f;                      // seconds for which a warning outlasts its cause, or it would flicker at a zone's edge
+    const float LineLightTime = 0.2f;
 
     readonly Bar tensionBar;
     readonly Widget imageLow, imageHigh;
+    readonly List<Widget> tensionDamageBaseLine = [], tensionDamageLine = [];    // each line, and its light
+    readonly Widget textStackInfoObj;
+    readonly Label textDamageLineStackCount;             // lines that have hurt the fish since the last Perfect
+    readonly Button btnFever;
+    readonly LW_InGameFeverInfo feverInfo;
 
     LW_InGame_Ui inGame { get; set; } = null!;
-    bool isActive, tensionFail, isTensionBarPlusShake;
-    float G_MAX_TENSION;                                 // the tension at the end of the bar
-    float tensionBarShakeTime, tensionLowFlowTime, tensionHighFlowTime;
+    bool isActive;
     double warnsLowUntil, warnsHighUntil;                // in game time
-
-    public float nowTensionValue;
-    // By how much the last step of reeling raised the tension. While the fish is exhausted, this value stays as it was.
-    public float addTensionUpValue;
+    int litDamageLine;
 
     public Paint[] ComboColours { get; set; } = [];      // the bar's colours, by the combo's level
 
     static CV_DataManager Data => CV_DataManager.Instance;
-    static float Global(eGlobal key) => CV_App.Instance.GetGlobal(key);
+    static Fight Fight => Data.fight;
 
-    // The highest tension, which is above the end of the bar.
-    float Limit => G_MAX_TENSION * (1 + Global(eGlobal.FAIL_MAX_TENSION_RATE));
-
-    // The tension rises while the reel is held, but during the fish event Reverse while it is let go.
-    public bool IsRising => inGame.isReelPress != (Data.fishEventData.fishEventType == eFishEventType.Reverse);
-    public float FillAmount => Math.Clamp(nowTensionValue / G_MAX_TENSION, 0, 1);
+    public float nowTensionValue { get => Fight.Tension; set => Fight.Tension = value; }
+    public float FillAmount => Fight.TensionShare;
+    public bool IsRising => Fight.IsRising;
+    public float[] tensionDamageLinePosionRate => Fight.DamageLines;
 
     public void Init(LW_InGame_Ui page)
     {
         if (inGame != page)
         {
             inGame = page;
-            G_MAX_TENSION = Global(eGlobal.MAX_TENSION);
-            InitDamageLines();
+            int lines = TableData.Instance.GetTbTensionDamageLineCount();
+            for (int i = 0; i < tensionDamageBaseLine.Count; i++) tensionDamageBaseLine[i].Active = i < lines;
             InitFinalPinResult();
         }
         InitFinalPin();
@@ -64,107 +59,24 @@ public sealed partial class LW_InGameTension : View
             inGame?.SetWarningEffect(false);
             return;
         }
-        nowTensionValue = 0.5f * G_MAX_TENSION;
-        tensionFail = false;
-        tensionLowFlowTime = 0;
-        tensionHighFlowTime = 0;
+        Fight.ResetTension();
         warnsLowUntil = 0;
         warnsHighUntil = 0;
         SetTensionBar();
-        ForgetDamageLines();
+        foreach (var light in tensionDamageLine) light.Active = false;
     }
 
-    // ---- each step of the fight ----
-
-    // The page calls this before the fish moves, so that the fish answers the player's finger in the same step.
+    // The page calls this in each step before the fish moves, so that the fish answers the player's finger in the same step.
     public void Step()
     {
         if (!isActive) return;
-        if (inGame.isReelPress) Rise();
-        else Sink();
+        float fever = Fight.Fever;
+        Fight.ChangeTension();
+        if (Fight.Fever != fever) ShowFever();
+        if (Fight.IsTensionLost) SetFail();
         if (!isActive) return;                                       // the fish has just got away
         CoolFinalPin();
-        if (nowTensionValue <= 0)
-        {
-            nowTensionValue = 0;
-            tensionLowFlowTime += Time.Delta;
-            if (tensionLowFlowTime >= Global(eGlobal.FAIL_MIN_TENSION_DELAY_TIME)) SetFail(-1);
-        }
-        else tensionLowFlowTime = 0;
-        if (isActive) SetTensionBar();
-    }
-
-    void Rise()
-    {
-        var fishEvent = Data.fishEventData.fishEventType;
-        float speed = Global(eGlobal.DEFAULT_TENSION_UP_SPEED)
-            * ((Data.fishData.GetTotalFishAbility(eFishAbilityType.Str) - inGame.partnerInfo.GetTotalPlayerAbility(eAbilityType.Str)) / 100 + 1);
-        speed = Math.Clamp(speed, Global(eGlobal.MIN_TENSION_UP_SPEED), Global(eGlobal.MAX_TENSION_UP_SPEED));
-        if (!TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin))
-            switch (fishEvent)
-            {
-                case eFishEventType.Jumping:
-                    speed *= 1 + Global(eGlobal.TENSION_UP_FOR_FISH_EVENT_JUMPING);
-                    break;
-                case eFishEventType.Reverse:
-                    FindNextDamageLine();
-                    speed = -speed;
-                    break;
-                case eFishEventType.Runaway:
-                    speed *= 1 - Global(eGlobal.TENSION_RATE_FOR_FISH_EVENT_RUNAWAY);
-                    break;
-                case eFishEventType.Hold:
-                    speed = Global(eGlobal.HOLD_EVENT_TENSION_UP_SPEED);
-                    break;
-            }
-
-        if (inGame.fish!.IsDie()) SetTensionBarShake(eTensionBarShakeType.Die);
-        else
-        {
-            SetTensionBarShake(fishEvent == eFishEventType.Hold ? eTensionBarShakeType.Hold : eTensionBarShakeType.Normal);
-            addTensionUpValue = speed * Time.Delta;
-            nowTensionValue += addTensionUpValue;
-            CheckTotalTensionValueForFever(addTensionUpValue);
-        }
-
-        if (nowTensionValue < Limit) tensionHighFlowTime = 0;
-        else
-        {
-            nowTensionValue = Limit;
-            tensionHighFlowTime += Time.Delta;
-            if (tensionHighFlowTime >= Global(eGlobal.FAIL_MAX_TENSION_DELAY_TIME)) SetFail(G_MAX_TENSION);
-        }
-    }
-
-    void Sink()
-    {
-        tensionHighFlowTime = 0;
-        var fishEvent = Data.fishEventData.fishEventType;
-        float speed = Global(eGlobal.DEFAULT_TENSION_DOWN_SPEED);
-        if (inGame.fish!.IsDie()) speed *= 0.7f;
-        else if (fishEvent == eFishEventType.Reverse)
-        {
-            FindNextDamageLine();
-            speed = -speed;
-        }
-        else if (fishEvent == eFishEventType.Hold) speed *= 1 + Global(eGlobal.HOLD_EVENT_TENSION_DOWN_SPEED);
-
-        // While a lesson asks the player to reach the fifth damage line, the tension doesn't sink.
-        if (TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Up_5thDamagePin)) return;
-        if (fishEvent is eFishEventType.Jumping or eFishEventType.Runaway) SetTensionBarShake(eTensionBarShakeType.Hold);
-        else nowTensionValue -= speed * Time.Delta;
-    }
-
-    void SetTensionBarShake(eTensionBarShakeType type)
-    {
-        tensionBarShakeTime += Time.Delta;
-        if (tensionBarShakeTime > ShakeTurnTime)
-        {
-            tensionBarShakeTime = 0;
-            isTensionBarPlusShake = !isTensionBarPlusShake;
-        }
-        float shake = type == eTensionBarShakeType.Normal ? NormalShake : Time.Delta * HoldShake;
-        nowTensionValue += isTensionBarPlusShake ? shake : -shake;
+        SetTensionBar();
     }
 
     void SetTensionBar()
@@ -179,17 +91,13 @@ public sealed partial class LW_InGameTension : View
         inGame.SetWarningEffect(isLow || isHigh);
     }
 
-    // The fish gets away. In the guided lessons the tension goes back to the middle instead.
-    void SetFail(float _tension)
+    void SetFail()
     {
-        if (TutorialManager.Instance.IsSafe)
+        if (!Fight.Lose())
         {
-            nowTensionValue = 0.5f * G_MAX_TENSION;
             TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_TensionLimit, 1);
             return;
         }
-        nowTensionValue = _tension;
-        tensionFail = true;
         inGame.SetStatus(eInGameStatus.Fish_escape);
         if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_isTensionFail: true);
     }
@@ -199,6 +107,87 @@ public sealed partial class LW_InGameTension : View
         Tween.Kill(widget.Object);
         widget.Scale = new(1.4f);
         Tween.Scale(widget.Object, 1, 0.25f, Ease.OutBack);
+    }
+
+    // ---- damage lines ----
+
+    // Returns the line that hits in this step, if any.
+    public int? PassDamageLine()
+    {
+        int next = Fight.NextLine;
+        var line = Fight.PassDamageLine();
+        if (line is { } passed) CheckedDamageLineEffect(passed);
+        if (next > 0 && Fight.NextLine == 0)
+            TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Down_1stDamagePin, 1);
+        return line;
+    }
+
+    void ShowDamageLines()
+    {
+        var rows = TableData.Instance.GetTbTensionDamageList(Fight.ComboLevel);
+        foreach (var (row, i) in rows.Take(tensionDamageBaseLine.Count).Select((row, i) => (row, i)))
+            foreach (var line in new[] { tensionDamageBaseLine[i], tensionDamageLine[i] })
+            {
+                Tween.Kill(line.Object);
+                Tween.LocalMove(line.Object, new Vector3(row.LinePositionX, row.LinePositionY, 0), Object.IsActive ? 0.3f : 0, Ease.OutBack);
+                line.Turn = row.LineRotationZ;
+            }
+    }
+
+    void CheckedDamageLineEffect(int line)
+    {
+        CancelInvoke(UnCheckDamageLineEffect);
+        UnCheckDamageLineEffect();
+        if (line >= tensionDamageLine.Count) return;
+        litDamageLine = line;
+        tensionDamageLine[line].Active = true;
+        Invoke(UnCheckDamageLineEffect, LineLightTime);
+    }
+
+    void UnCheckDamageLineEffect()
+    {
+        if (litDamageLine < tensionDamageLine.Count) tensionDamageLine[litDamageLine].Active = false;
+    }
+
+    public void ShowDamageLineStackCount()
+    {
+        textDamageLineStackCount.Text = $"{Fight.LinesPassed}";
+        if (Fight.LinesPassed > 0) Bump(textDamageLineStackCount);
+    }
+
+    // ---- fever ----
+
+    public void InitFever()
+    {
+        Fight.ResetFever();
+        ShowFeverButton(false);
+    }
+
+    // The button is hidden while the fish is exhausted, as it takes no hits then. The fever stays full in case the fish recovers.
+    public void RefreshFeverButton() => ShowFeverButton(Fight.IsFeverFull && !Fight.IsExhausted);
+
+    void ShowFeverButton(bool isCharged)
+    {
+        btnFever.Active = isCharged;
+        feverInfo.SetActive(isCharged);
+    }
+
+    void OnBtnActiveFever()
+    {
+        if (!Fight.IsFeverFull || inGame.nowFightingEvent != eFightingEvent.None || Fight.IsExhausted) return;
+        AddFeverValue(-CV_Define.MAX_FEVER);
+        inGame.SetFightingEvent(eFightingEvent.Fever_notice);
+    }
+
+    public void AddFeverValue(float value)
+    {
+        if (Fight.AddFever(value)) ShowFever();
+    }
+
+    void ShowFever()
+    {
+        RefreshFeverButton();
+        inGame.partnerInfo.CheckActiveSkillForFever(Fight.Fever);
     }
 
     public override void ShowSample()

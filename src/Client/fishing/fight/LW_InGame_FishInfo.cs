@@ -13,9 +13,9 @@ public sealed class LW_InGame_FishInfo : View
     const float warningFishInfoScale = 1.2f, dieFishInfoScale = 1.3f;
     const float SideOffset = 150;                        // how far beside the fish the panel is, in units
 
-    public readonly Widget fishIconObj, fishEventParent;             // the fish's mood, and what is shown instead while an event runs
-    public readonly Picture iconFishEvent;
     public readonly Bar fishEventTimeBar;
+    readonly Widget fishIconObj, fishEventParent;        // the fish's mood, and what is shown instead while an event runs
+    readonly Picture iconFishEvent;
     readonly Widget canvasGroupHpInfo, canvasGroupDistanceInfo, canvasGroupMasterCupDamageInfo, fishInfoObjTransform, fishEventIconEffectObj;
     readonly Widget statusDamageParent, recoveryParent, iconfishPosition, fishPositionLine;
     readonly Bar hpBar;
@@ -71,12 +71,7 @@ public sealed class LW_InGame_FishInfo : View
         nowDistance.Colour = share >= warningDistanceRate ? "red" : share >= cautionDistanceRate ? "orange" : "white";
         if (share >= warningDistanceRate) SetFishInfoObjScale(warningFishInfoScale);
         else if (!inGame.fish.IsDie()) InitFishInfoObjScale();
-        if (distance >= maxDistanceValue) CheckMaxLineDistance();
-    }
-
-    void CheckMaxLineDistance()
-    {
-        if (Data.IsDamageRace) return;
+        if (!Data.fight.IsLineOut) return;
         inGame.SetStatus(eInGameStatus.Fish_escape);
         if (!Data.IsLesson) inGame.partnerTalk.SetFishEscapePartnerNotice(_isTensionFail: false);
     }
@@ -117,7 +112,7 @@ public sealed class LW_InGame_FishInfo : View
 
     public void SetHp()
     {
-        hpBar.Value = inGame.fish!.nowHp / inGame.fish.maxHp;
+        hpBar.Value = Data.fight.Hp / Data.fight.MaxHp;
         hpBar.FillColours = [hpBar.Value <= 0.25f ? "gold" : "#ff6f68"];
     }
 
@@ -156,22 +151,20 @@ public sealed class LW_InGame_FishInfo : View
 
     // ---- the fish's event ----
 
-    public void SetFishEventIconExpand()
+    // Shows the sign of the event that has begun, or the fish's mood again when it is over.
+    public void SetFishEvent(eFishEventType type)
     {
+        bool isRunning = type != eFishEventType.None;
+        fishIconObj.Active = !isRunning;
+        fishEventParent.Active = isRunning;
+        if (!isRunning) return;
+        iconFishEvent.Source = $"fishEvent_{(int)type}";
         fishEventIconEffectObj.Active = true;
         CancelInvoke(SetHideFishEventIconEffectObj);
         Invoke(SetHideFishEventIconEffectObj, 1.5f);
     }
 
     void SetHideFishEventIconEffectObj() => fishEventIconEffectObj.Active = false;
-
-    // The time of the running event is over.
-    public void OnCompleteFishEventIconDeduction()
-    {
-        var events = Data.fishEventData;
-        if (events.fishEventType == eFishEventType.Angry && events.angryStackCount < Data.fishData.tbFish.AngryCount) events.angryStackCount++;
-        events.InitFishEvent();
-    }
 
     public override void ShowSample()
     {

@@ -9,7 +9,7 @@ partial class LW_InGame_Ui
     public readonly Widget fishDamageParent;             // where the numbers of hits pop up
 
     public bool IsReeling => nowStatus == eInGameStatus.Fighting && nowFightingEvent is eFightingEvent.None or eFightingEvent.RunAway_warning;
-    public bool isReelPress => reel.IsHeld;
+    public bool isReelPress => Data.fight.IsReelHeld;
 
     // ---- the button ----
 

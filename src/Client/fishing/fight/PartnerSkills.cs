@@ -80,7 +80,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 
     void Hit(eFishStatusBuffType type, float power, params int[] statuses)
     {
-        page.fish!.TakeSkillDamage(power + power * GetSkillBuffs(type).Sum(buff => buff.Power) / 100);
+        page.fish!.TakeHit(Fight.SkillDamage(power + power * GetSkillBuffs(type).Sum(buff => buff.Power) / 100), isCritical: true);
         foreach (int status in statuses)
             if (status > 0) Statuses.SetReserveFishStatus(status, type);
     }

@@ -4,13 +4,12 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Knows whether the reel is held: the tension, the rod and the fish ask here. It also plays the reel's sounds, widens the camera's view and shows the
-// mark under the finger.
+// Grasps the reel and lets go of it. It also plays the reel's sounds, widens the camera's view and shows the mark under the finger.
 public sealed class ReelGrip(LW_InGameTouch mark)
 {
     float _heldTime;                                     // seconds since the reel was grasped
 
-    public bool IsHeld { get; private set; }
+    static Fight Fight => CV_DataManager.Instance.fight;
     public bool IsLong => _heldTime > CV_Define.TUG_CONTINUE_TIME;
 
     public void Hold()
@@ -41,14 +40,14 @@ public sealed class ReelGrip(LW_InGameTouch mark)
     // Runs in each step in which the player may reel.
     public void Step()
     {
-        if (!IsHeld) return;
+        if (!Fight.IsReelHeld) return;
         _heldTime += Time.Delta;
         if (IsLong) CV_Camera.Instance.CameraControllerShake(0.02f, 0.1f);
     }
 
     void SetHeld(bool isHeld)
     {
-        IsHeld = isHeld;
+        Fight.IsReelHeld = isHeld;
         mark.SetActive(isHeld);
         CV_Camera.Instance.SetIsUpFightingFov(isHeld);
     }

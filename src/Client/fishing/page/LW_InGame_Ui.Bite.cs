@@ -51,7 +51,7 @@ partial class LW_InGame_Ui
         fishData.SetBite(bite);
         CV_App.Instance.Parsing_server_time(serverTime);
         if (!isDeviceCheat) StartBiteTimeBar();
-        partnerInfo.SpentCapsules = GameIoc.InventoryViewModel.UseEquipedItem();
+        Data.fight.Power.SpentCapsules = GameIoc.InventoryViewModel.UseEquipedItem();
     }
 
     void OnMessageBiteCheat(Popup_DeviceBiteCheat.BiteCheatMessage message)

@@ -149,7 +149,7 @@ partial class LW_InGame_Ui
         Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
         Then(0.5f, InvokeCameraStrikeMoveComplete);
         partnerSkills.Init();
-        partnerInfo.InitTotalPlayerAbility();
+        Data.fight.Power.ReadPlayer();
         fish.SetStatus(Biting);
     }
 

@@ -94,6 +94,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     public void InitSetting(InGame_SceneMain scene)
     {
         tbStage = Data.playerData.GetTbStage()!;
+        Data.fight.Power = new();
         waterSplashOnCamera = scene.waterSplashOnCamera;
         fishMoveDatumPoint = scene.fishMoveDatumPoint;
         hooked = new(this, scene.Object.Scene);

@@ -214,7 +214,7 @@ public sealed class LW_Rod : Component
         var ani = eRodAniValue.h_unwind;
         if (inGame.isReelPress)
         {
-            bool isHard = inGame.reel.IsLong || CV_DataManager.Instance.fishEventData.fishEventType == eFishEventType.Hold;
+            bool isHard = inGame.reel.IsLong || CV_DataManager.Instance.fishEventData.Look.ShakesRod;
             ani = isHard ? eRodAniValue.h_tug_shake : eRodAniValue.h_tug;
             if (isHard) ShakeTension();
         }
