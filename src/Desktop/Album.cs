@@ -17,7 +17,7 @@ static class Album
         var host = new HeadlessHost(world);
         LW_InGame_Ui? page = null;
         if (!host.RunUntil(() => (page = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) != null, LongestTurn))
-            return false;
+            return AutoCasts.Stop("The play does not open.");
         CV_DataManager.Instance.SetAutoPlay(true);
         for (int turn = 0; ; turn++)
         {
@@ -25,8 +25,9 @@ static class Album
             double start = world.RealTime;
             host.RunUntil(() => world.RealTime - start > Settled || page.nowStatus != status, LongestTurn);
             window.SavePicture(Path.Combine(folder, $"{turn:00}-{status}.png"));
-            if (status is eInGameStatus.Landing or eInGameStatus.Fail || !host.RunUntil(() => page.nowStatus != status, LongestTurn))
-                return status == eInGameStatus.Landing;
+            if (status == eInGameStatus.Landing) return true;
+            if (status == eInGameStatus.Fail) return AutoCasts.Stop("The fish got away.");
+            if (!host.RunUntil(() => page.nowStatus != status, LongestTurn)) return AutoCasts.Stop($"The play stays at {status}.");
         }
     }
 }

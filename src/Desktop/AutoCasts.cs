@@ -63,8 +63,8 @@ sealed class AutoCasts : Component
         }
     }
 
-    // Prints why the casts end early, with the text of the message box that is open.
-    static bool Stop(string reason)
+    /// <summary>Prints why a play goes no further, with the text of the message box that is open. Always false.</summary>
+    public static bool Stop(string reason)
     {
         var box = FlowNavigation.Instance.History.Select(entry => entry.uiEntity).OfType<BasePopup>().LastOrDefault();
         Console.Error.WriteLine(box == null ? reason : $"{reason} A box says: {box.Info}");

@@ -14,7 +14,7 @@ sealed class Postcard : Component
     {
         var host = new HeadlessHost(world);
         if (!host.RunUntil(static () => !FlowNavigation.Instance.IsChangingScene && FlowNavigationHelper.HasPage(ePageUi.Lobby_Ui), LongestWay))
-            return false;
+            return AutoCasts.Stop("The harbour does not open.");
         Settle();
         var moments = new List<Pixels> { window.TakePicture() };
 
@@ -24,14 +24,14 @@ sealed class Postcard : Component
         LW_InGame_Ui? play = null;
         if (!host.RunUntil(
             () => (play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui))?.nowStatus == eInGameStatus.Cast_ready,
-            LongestWay)) return false;
+            LongestWay)) return AutoCasts.Stop("The play does not open.");
         PlayByItself();
-        if (!host.RunUntil(() => play!.nowStatus == eInGameStatus.Fighting, LongestWay)) return false;
+        if (!host.RunUntil(() => play!.nowStatus == eInGameStatus.Fighting, LongestWay)) return AutoCasts.Stop("No fish bites.");
         play!.OnBtnStopAuto();                                       // this hides the button that stops auto play, which would be in the picture
         PlayByItself();
         host.Run(WellUnderWay);
         moments.Add(window.TakePicture());
-        if (!host.RunUntil(() => play.nowStatus == eInGameStatus.Landing, LongestWay)) return false;
+        if (!host.RunUntil(() => play.nowStatus == eInGameStatus.Landing, LongestWay)) return AutoCasts.Stop("The fish was not landed.");
         CV_DataManager.Instance.SetAutoPlay(false);                  // or the game would cast again
         Settle();
         moments.Add(window.TakePicture());
