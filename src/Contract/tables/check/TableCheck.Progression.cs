@@ -21,6 +21,7 @@ partial class TableCheck
         Needs(t.Definedvalue, 20, "the gift for a watched video");
         Each(t.Definedvalue.Where(row => row.Index == 18), row => row.Field1 > 0, "Field1 must be above 0 seconds.");
         IsCurrency(t.Definedvalue.Where(row => row.Index is 1 or 2 or 16 or 20), row => row.Field1);
+        Each(t.Definedvalue, row => row.Field2 >= 0, "Field2 must not be below 0.");
 
         foreach (var code in Enum.GetValues<CV_Enum.eContentsUnlockCode>())
             if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code))
