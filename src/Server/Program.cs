@@ -43,7 +43,7 @@ catch (StorageException e) when (e.IsDamaged)
     Console.Error.WriteLine($"{e.Message}\nMove that file away, and the server goes on with its last good copy.");
     return 1;
 }
-catch (IOException e)                                    // a port that is in use also ends here
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)       // a port that is in use also ends here
 {
     Console.Error.WriteLine(e.Message);
     return 1;

@@ -83,8 +83,8 @@ static class Rivals
         var (villager, cousin) = VillagerFace.Read(face);
         int level = Math.Min(
             cousin is { } place ? FirstCousinLevel - place - villager % 2 : Levels[villager],
-            tables.CharacterInfo.Objects[^1].Index);
-        return (level, Math.Clamp(level / 2, 1, tables.UserGradeLevel.Objects[^1].UsergradeLevel));
+            tables.CharacterInfo.Count);
+        return (level, Math.Max(1, Math.Min(level / 2, tables.UserGradeLevel.Count)));
     }
 
     static Ranking Describe(TableSet tables, int i, int score)

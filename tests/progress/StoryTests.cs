@@ -58,15 +58,15 @@ public sealed class StoryTests : LobbyTest
             picture => Assert.NotNull(Blueprints.Find($"Prefabs/0_Pool/Story/StoryExtraImage_{picture}")));
         var story = FlowNavigationHelper.PushPopup<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory);
         var picture = story.Object.GetComponentInChildren<StoryPicture>()!;
-        story.Open([.. new[] { 0, 501, 512, 0, 512 }.Select(image => new MissionStoryData(new("Hronk.", new(2)), image, 0.5f))], null);
-        string[] seen = [.. Enumerable.Range(0, 5).Select(_ =>
+        story.Open([.. new[] { 0, 501, 512, 0, 99, 512 }.Select(image => new MissionStoryData(new("Hronk.", new(2)), image, 0.5f))], null);
+        string[] seen = [.. Enumerable.Range(0, 6).Select(_ =>
         {
             Host.Run(0.25f);
             string shown = $"{picture.Active} {picture.Object.GetComponentInChildren<Viewport>()!.Camera?.Object.Parent!.Name}";
             Host.Run(0.25f);
             return shown;
         })];
-        Assert.Equal(["False ", "True StoryExtraImage_501", "True StoryExtraImage_501", "False ", "True StoryExtraImage_512"], seen);
+        Assert.Equal(["False ", "True StoryExtraImage_501", "True StoryExtraImage_501", "False ", "False ", "True StoryExtraImage_512"], seen);
     }
 
     [Fact]

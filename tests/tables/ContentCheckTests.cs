@@ -50,6 +50,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("texts/es", null, ": The game has no such language. Its folders are de, en, fr, id, ja, ko, zh-Hans, zh-Hant.")]
     [InlineData("tables/TapCategory.txt", "ShopIndex=1\nEventMatch=fair|fiar", ", line 3 (Index 2): EventMatch fiar is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.")]
     [InlineData("tables/ProductList.txt", "BuyEventMatch=fiar", ", line 2 (Index 1): BuyEventMatch fiar is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.")]
+    [InlineData("tables/Retry.txt", "CostIndex=6101|6101 CostCount=-50|100", ", line 2 (Index 1): CostCount must not be below 0.")]
+    [InlineData("tables/EventDef.txt", "EventStartDate=2026-12-20 EventEndDate=2026-1-10", ", line 2 (Index 1): EventEndDate must be later than EventStartDate, or it doesn't take place.")]
     [InlineData("tables/MastercupReward.txt", "RewardIndex=6201|6301 RewardCount=30", ", line 2: RewardIndex and RewardCount must have equally many entries, separated by \"|\".")]
     public void A_slip_is_told_with_its_line(string file, string? text, string sentence)
     {

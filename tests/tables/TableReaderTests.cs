@@ -62,9 +62,14 @@ public class TableReaderTests
     }
 
     [Fact]
-    public void A_missing_table_is_reported()
+    public void A_table_that_is_missing_or_held_by_another_program_is_reported()
     {
-        var tables = TableReader.Read("", path => path == "Fish.txt" ? null : "header");
-        Assert.Equal("Fish.txt", Assert.Single(tables.Problems, problem => problem.IsWholeTable).Path);
+        var tables = TableReader.Read("", path => path switch
+        {
+            "Fish.txt" => null,
+            "Stage.txt" => throw new IOException("Another program uses it."),
+            _ => "header",
+        });
+        Assert.Equal(["Fish.txt", "Stage.txt"], tables.Problems.Where(problem => problem.IsWholeTable).Select(problem => problem.Path));
     }
 }

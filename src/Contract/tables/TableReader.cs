@@ -28,8 +28,16 @@ public static class TableReader
         foreach (var table in set.All)
         {
             string path = basePath + table.Name + ".txt";
-            if (textOf(path) is { } text) ReadTable(table, path, text, set.Problems);
-            else set.Problems.Add(new(path, 0, "The table is missing. Add it, with a first line that names its columns."));
+            try
+            {
+                if (textOf(path) is { } text) ReadTable(table, path, text, set.Problems);
+                else set.Problems.Add(new(path, 0, "The table is missing. Add it, with a first line that names its columns."));
+            }
+            // A spreadsheet that has the table open may keep others from reading it.
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                set.Problems.Add(new(path, 0, e.Message));
+            }
         }
         return set;
     }

@@ -13,11 +13,14 @@ public sealed class StoryPicture : View
 
     SceneObject? _picture;
 
-    // Shows the picture with this number, and 0 removes it. While one is shown, all numbers but 0 are ignored.
+    // Shows the picture with this number, and 0 removes it. While one is shown, all numbers but 0 are ignored. The number of a picture that nobody has
+    // modelled yet is always ignored.
     public void Show(int id)
     {
+        string name = $"StoryExtraImage_{id}";
         if (id == 0) Clear();
-        else if (_picture == null) Open(CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Story, $"StoryExtraImage_{id}"));
+        else if (_picture == null && Blueprints.Find($"{CV_PoolManager.Root}Story/{name}") != null)
+            Open(CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Story, name));
     }
 
     void Open(SceneObject picture)

@@ -41,7 +41,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
         if (line.AutoProgressWaitTime > 0) Invoke(SetNextStory, line.AutoProgressWaitTime);
         else this.PressUnattended(SetNextStory, UnattendedTime);
         if (line.Sound != eSound.None) Invoke(PlaySound, line.SoundWaitTime);
-        _picture.Show(line.ExtraImageId);                // comes last, as it fails if a server's tables name one that this game lacks
+        _picture.Show(line.ExtraImageId);
     }
 
     void EndLine()

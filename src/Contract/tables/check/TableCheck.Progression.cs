@@ -21,6 +21,7 @@ partial class TableCheck
         Needs(t.Definedvalue, 20, "the gift for a watched video");
         Each(t.Definedvalue.Where(row => row.Index == 18), row => row.Field1 > 0, "Field1 must be above 0 seconds.");
         IsCurrency(t.Definedvalue.Where(row => row.Index is 1 or 2 or 16 or 20), row => row.Field1);
+        Each(t.Definedvalue, row => row.Field2 >= 0, "Field2 must not be below 0.");
 
         foreach (var code in Enum.GetValues<CV_Enum.eContentsUnlockCode>())
             if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code))
@@ -42,12 +43,17 @@ partial class TableCheck
         Each(t.Mastercup, row => row.LimitTime > 0, "LimitTime must be above 0 seconds.");
         RefersToGoods(t.MastercupReward, row => row.RewardIndex);
         RefersToGoods(t.RankReward, row => row.RewardIndex);
+        const string NoPlace = "MinRank must not be above MaxRank, or nobody gets this.";
+        Each(t.MastercupReward, row => row.MinRank <= row.MaxRank, NoPlace);
+        Each(t.RankReward, row => row.MinRank <= row.MaxRank, NoPlace);
         RefersToGoods(t.BasicAttendance, row => row.RewardIndex);
         RefersToGoods(t.EventAttendance, row => row.RewardIndex);
         Each(t.MastercupTime, row => row.Cups.All(place => place.Hours != null),
             "Each cup needs two times of day, such as 09:00|09:30. Without them it doesn't take place.");
         Each(t.EventDef, row => row is { Start: not null, End: not null },
             "EventStartDate and EventEndDate must be dates, such as 2026-12-20 18:00:00. Without them it doesn't take place.");
+        Each(t.EventDef, row => row is not { Start: { } start, End: { } end } || start < end,
+            "EventEndDate must be later than EventStartDate, or it doesn't take place.");
 
         foreach (var sheet in Enum.GetValues<CV_Enum.CollectionType>())
             if (!t.Collection.Any(row => row.CollectionType == (int)sheet))

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.CompilerServices;
 
 namespace Brinecast.Contract;
@@ -38,6 +39,7 @@ partial class TableCheck
         }
         Refers(t.DailySupplies, row => row.ProductId, t.ProductList);
         RefersToGoods(t.DailySupplies, row => row.SuppliesItem);
+        foreach (var package in t.DailySupplies.GroupBy(row => row.ProductId)) Counts(package, row => row.DayCount, 1);
 
         Each(t.GradeShop, row => row.GradeGroup is >= 1 and <= 4, "GradeGroup must be 1 to 4.");
         Each(t.GradeShop, row => row.ItemType != (int)CV_Enum.eItemType.SupplyBox, "Supply boxes cannot be bought in the grade shop.");
@@ -86,6 +88,17 @@ partial class TableCheck
         Each(t.ItemDrop, row => row.DropRate is >= 0 and <= 100000, "DropRate must be 0 to 100000, which is always.");
     }
 
+    // The server ends a purchase with an error when its price is below 0.
+    void Prices()
+    {
+        foreach (var table in t.All)
+            foreach (var column in TableReader.ColumnFields(table.RecordType).Where(IsPrice))
+                Each((IEnumerable<BaseTable>)table, row => !IsNegative(column.GetValue(row)), $"{column.Name} must not be below 0.");
+
+        static bool IsPrice(FieldInfo column) => column.Name.Contains("Cost") && !column.Name.EndsWith("Index") && !column.Name.EndsWith("Type");
+        static bool IsNegative(object? cell) => cell is < 0 || (cell is int[] prices && prices.Any(price => price < 0));
+    }
+
     // The column has the events during which something is sold; each must be in the table of events.
     void IsEvent<T>(IEnumerable<T> rows, Func<T, string[]> column, [CallerArgumentExpression(nameof(column))] string name = "") where T : BaseTable
     {
@@ -100,5 +113,5 @@ partial class TableCheck
         : t.GetPartnerItem(index) is { } partnerItem && !PartnerRules.IsStackItem(partnerItem);
 
     // What the player gets for selling one, in coins.
-    int Worth(int index) => t.GetItem(index)?.SalesCost ?? t.GetPartnerItem(index)?.SalesCost ?? 0;
+    long Worth(int index) => t.GetItem(index)?.SalesCost ?? t.GetPartnerItem(index)?.SalesCost ?? 0;
 }

@@ -25,6 +25,7 @@ public sealed partial class TableCheck
         check.Stages();
         check.Items();
         check.Shop();
+        check.Prices();
         check.Partners();
         check.PartnerSkills();
         check.Missions();
@@ -46,9 +47,10 @@ public sealed partial class TableCheck
     void Report(BaseTable row, string problem) => _problems.Add((t.All.First(table => table.RecordType == row.GetType()).Name, row, problem));
     void Report(TableIndex table, string problem) => _problems.Add((table.Name, null, problem));
 
-    // Finds the names of columns in the text of a lambda: that of "row => row.RetryType" is RetryType.
+    // Finds the names of columns in the text of a lambda: that of "row => row.RetryType" is RetryType. NeedItemType_Normalized gives NeedItemType, the
+    // beginning of the names of the columns from which it was made.
     static string Column(string expression) => string.Join(", ", expression.Split("row.").Skip(1)
-        .Select(part => string.Concat(part.TakeWhile(c => char.IsLetterOrDigit(c) || c == '_'))));
+        .Select(part => string.Concat(part.TakeWhile(char.IsLetterOrDigit))));
 
     void Each<T>(IEnumerable<T> rows, Func<T, bool> holds, string otherwise) where T : BaseTable
     {
@@ -101,7 +103,7 @@ public sealed partial class TableCheck
         foreach (var row in rows)
             foreach (var (type, index) in types(row).Zip(indexes(row)))
                 if ((t.GetItem(index)?.ItemType ?? (int?)t.GetPartnerItem(index)?.ItemType) is { } right && right != type)
-                    Report(row, $"{Column(name)} is {type}, but {index} has the type {right}.");
+                    Report(row, $"{Column(name)} is {type}, but {index} has the type {right}. Correct one of them.");
     }
 
     bool IsGoods(int index) => t.GetItem(index) != null || t.GetPartnerItem(index) != null || t.GetMissionItem(index) != null;
