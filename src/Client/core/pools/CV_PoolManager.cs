@@ -53,10 +53,12 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
     public SceneObject Spawn(ePoolMgrCategory category, string name)
     {
         var pool = PoolOf(category);
-        if (category != ePoolMgrCategory.Effect && !pool.Has(name) && Blueprints.Find(FolderOf(category, name) + name) is { } blueprint)
-            pool.Add(blueprint);
+        if (category != ePoolMgrCategory.Effect && !pool.Has(name) && BlueprintOf(category, name) is { } blueprint) pool.Add(blueprint);
         return pool.Spawn(name) ?? throw new InvalidOperationException($"All that there may be of '{name}' are in use");
     }
+
+    /// <summary>False for a thing that is new in the tables, until somebody models it.</summary>
+    public static bool IsModelled(ePoolMgrCategory category, string name) => BlueprintOf(category, name) != null;
 
     public SceneObject SpawnUi(string name) => Spawn(ePoolMgrCategory.Ui, name);
 
@@ -77,6 +79,8 @@ public sealed class CV_PoolManager : CV_Singleton_SceneUnit<CV_PoolManager>
     public void DeSpawn(ePoolMgrCategory category, SceneObject? instance, float delay = 0) => _pools[(int)category]?.Despawn(instance, delay);
 
     SpawnPool PoolOf(ePoolMgrCategory category) => _pools[(int)category] ??= new(category.ToString(), Object);
+
+    static Blueprint? BlueprintOf(ePoolMgrCategory category, string name) => Blueprints.Find(FolderOf(category, name) + name);
 
     static string FolderOf(ePoolMgrCategory category, string name) => category switch
     {

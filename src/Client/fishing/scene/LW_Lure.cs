@@ -28,7 +28,7 @@ public sealed class LW_Lure : Component
         var pools = CV_PoolManager.Instance;
         pools.DeSpawn(CV_PoolManager.ePoolMgrCategory.Object, _model);
         // A new lure that nobody has modelled yet looks like the one that everybody has.
-        if (Blueprints.Find($"{CV_PoolManager.Root}Object/Lure_{itemIndex}") == null) itemIndex = CV_Define.DEFAULT_LURE_ITEM_INDEX;
+        if (!CV_PoolManager.IsModelled(CV_PoolManager.ePoolMgrCategory.Object, $"Lure_{itemIndex}")) itemIndex = CV_Define.DEFAULT_LURE_ITEM_INDEX;
         _model = pools.Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"Lure_{itemIndex}").SetParentLocalReset(Object);
     }
 

@@ -39,7 +39,7 @@ public sealed class FishTankSceneController : SceneController
     {
         HideTank();
         // A new tank that nobody has modelled yet looks like the first one.
-        if (Blueprints.Find($"{CV_PoolManager.Root}Object/FishTank_{tankIndex}") == null) tankIndex = 1;
+        if (!CV_PoolManager.IsModelled(CV_PoolManager.ePoolMgrCategory.Object, $"FishTank_{tankIndex}")) tankIndex = 1;
         _background = CV_PoolManager.Instance
             .Spawn(CV_PoolManager.ePoolMgrCategory.Object, $"FishTank_{tankIndex}")
             .SetParentLocalReset(school.Object);

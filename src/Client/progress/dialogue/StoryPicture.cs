@@ -19,7 +19,7 @@ public sealed class StoryPicture : View
     {
         string name = $"StoryExtraImage_{id}";
         if (id == 0) Clear();
-        else if (_picture == null && Blueprints.Find($"{CV_PoolManager.Root}Story/{name}") != null)
+        else if (_picture == null && CV_PoolManager.IsModelled(CV_PoolManager.ePoolMgrCategory.Story, name))
             Open(CV_PoolManager.Instance.Spawn(CV_PoolManager.ePoolMgrCategory.Story, name));
     }
 
