@@ -41,7 +41,7 @@ public class Scroller : Panel
     }
 
     protected float Along(Vector2 v) => Horizontal ? v.X : v.Y;
-    float End => MathF.Max(0, Length - Along(Extent));               // the furthest scroll
+    protected float End => MathF.Max(0, Length - Along(Extent));     // the furthest scroll
 
     /// <summary>Lays out a piece of the content, moved by the current scroll.</summary>
     protected void LayoutAt(Widget child, Rectangle slot)
