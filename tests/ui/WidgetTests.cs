@@ -221,6 +221,7 @@ public class WidgetTests : GameTest
         Assert.Equal(scroll, net.List.Scroll);
         World.Input.Finger.Release();
         Host.Step();
+        Assert.Single(net.Picked);                                   // that touch only stopped the list
         Fling();
         net.List.Show(net.List.Items);
         Host.Run(0.1f);
