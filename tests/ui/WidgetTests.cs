@@ -161,8 +161,19 @@ public class WidgetTests : GameTest
             "CatchCell",
             """<CatchCell size="200 100"><Button anchor="fill" click="Pick"><Label field="Text" anchor="fill"/></Button></CatchCell>""");
         var net = Open<Net>(
-            """<Net anchor="fill"><ScrollList field="List" cells="CatchCell" pick="OnPick" anchor="top left" size="410 300" gap="10 10"/></Net>""");
-        net.List.Show([.. Enumerable.Range(0, 1000).Select(i => new Catch(i))]);
+            """
+            <Net anchor="fill">
+              <ScrollList field="List" active="false" cells="CatchCell" pick="OnPick" anchor="top left" size="410 300" gap="10 10"/>
+            </Net>
+            """);
+        var catches = Enumerable.Range(0, 1000).Select(i => new Catch(i)).ToArray();
+        net.List.Show(catches);
+        net.List.ScrollTo(6);                                        // the list has no size before it is in view
+        net.List.Active = true;
+        Host.Step();
+        Stage.Current.Layout();
+        Assert.Equal("4 5 6 7 8 9", Shown());
+        net.List.Show(catches);
         Host.Step();
         Stage.Current.Layout();
         Assert.Equal("0 1 2 3 4 5", Shown());
@@ -192,8 +203,8 @@ public class WidgetTests : GameTest
         net.List.Show([new Catch(0)]);
         Host.Step();
         Stage.Current.Layout();
-        net.List.Show([.. Enumerable.Range(0, 1000).Select(i => new Catch(i))]);
-        net.List.Scroll = 220;
+        net.List.Show(catches);
+        net.List.ScrollTo(6);
         Host.Step();
         Stage.Current.Layout();
         Assert.Equal("4 5 6 7 8 9", Shown());
@@ -210,6 +221,7 @@ public class WidgetTests : GameTest
         Assert.Equal(scroll, net.List.Scroll);
         World.Input.Finger.Release();
         Host.Step();
+        Assert.Single(net.Picked);                                   // that touch only stopped the list
         Fling();
         net.List.Show(net.List.Items);
         Host.Run(0.1f);

@@ -39,9 +39,7 @@ public sealed class ConsoleDebug : View
     public void Toggle()
     {
         _window.Active = !_window.Active;
-        if (!_window.Active) return;
-        Stage.Current.Layout();                          // gives the list its size, without which it can't scroll to the end
-        Refresh();
+        if (_window.Active) Refresh();
     }
 
     void OnCollapse(bool isOn) => Refresh();

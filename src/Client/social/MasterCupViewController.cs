@@ -48,7 +48,7 @@ public sealed class MasterCupViewController : ViewController
             ? CV_Localization.Format("MasterCup_Notice_Text", eTextCategory.MasterCup, TitleOf(now.MasterCupType))
             : Text("MasterCup_Notice_Text2");
         SetMasterCupDetailInfo(FirstChoice(Cups.GetMasterCupListDesc()));
-        Invoke(() => _content.ScrollTo(_currentArrayIndex), 0);
+        _content.ScrollTo(_currentArrayIndex);
     }
 
     // The cup to show first: the one that runs, else the last one that is being counted, else the last one that is over.

@@ -213,8 +213,10 @@ public sealed class WindowHost : IDisposable
             EndDrawing();
         }
         BeginPicture();
-        // LoadImageFromScreen would read more than the window where the desktop is scaled.
-        var image = Pixels.ImageAt(Rlgl.ReadScreenPixels(_screen.Width, _screen.Height), _screen.Width, _screen.Height);
+        // LoadImageFromScreen would read more than the window where the desktop is scaled. These are the window's own pixels, also on macOS, where a
+        // scaled desktop gives it more of them.
+        int width = GetRenderWidth(), height = GetRenderHeight();
+        var image = Pixels.ImageAt(Rlgl.ReadScreenPixels(width, height), width, height);
         EndDrawing();
         return image;
     }

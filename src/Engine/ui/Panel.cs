@@ -32,8 +32,10 @@ public class Dimmer : Fill
     /// </summary>
     const float Enough = 0.4f;
 
-    /// <summary>What the veils above leave of this one, from 0 to 1.</summary>
-    internal float Strength = 1;
+    /// <summary>
+    /// What the veils above leave of this one, from 0 to 1. In its first frame a veil has none yet, or the screen would be too dark for a moment.
+    /// </summary>
+    internal float Strength;
 
     /// <summary>How opaque it is at this moment, together with all widgets around it.</summary>
     internal float Opacity
@@ -54,6 +56,8 @@ public class Dimmer : Fill
         Colour = "dim";
         Solid = true;
     }
+
+    protected internal override void OnEnable() => Strength = 0;
 
     protected override void DrawSelf(Canvas canvas)
     {

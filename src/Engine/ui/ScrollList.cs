@@ -31,12 +31,14 @@ public class ScrollList : Scroller
     readonly List<Place> _places = [];
     IReadOnlyList<object> _items = [];
     Vector2 _flowedFor;                                              // the list's size when the places were found; 0 to find them anew
+    int _wanted = -1;                                                // the item to which the next layout scrolls, or -1
 
     public IReadOnlyList<object> Items => _items;
 
     public void Show(IReadOnlyList<object> items)
     {
         Scroll = 0;
+        _wanted = -1;
         Update(items);
     }
 
@@ -51,14 +53,18 @@ public class ScrollList : Scroller
     /// <summary>The cells that are on the screen now, from the first item on.</summary>
     public IEnumerable<Cell> ShownCells => _shown.OrderBy(s => s.Key).Select(s => s.Value);
 
-    /// <summary>Scrolls so that the item can be seen.</summary>
-    public void ScrollTo(int index)
+    /// <summary>Scrolls so that the item can be seen. This waits for the next layout, which finds out where the item is.</summary>
+    public void ScrollTo(int index) => _wanted = index;
+
+    void ScrollToWanted()
     {
-        if (_flowedFor != Extent) Flow();
-        if (index < 0 || index >= _places.Count) return;
-        var slot = _places[index].Slot;
-        var (start, length) = Horizontal ? (slot.X, slot.Width) : (slot.Y, slot.Height);
-        Scroll = Math.Clamp(start + length / 2 - Along(Extent) / 2, 0, MathF.Max(0, Length - Along(Extent)));
+        if (_wanted >= 0 && _wanted < _places.Count)
+        {
+            var slot = _places[_wanted].Slot;
+            var (start, length) = Horizontal ? (slot.X, slot.Width) : (slot.Y, slot.Height);
+            Scroll = Math.Clamp(start + length / 2 - Along(Extent) / 2, 0, End);
+        }
+        _wanted = -1;
     }
 
     /// <summary>Finds the place of each item, row after row.</summary>
@@ -141,15 +147,10 @@ public class ScrollList : Scroller
             X + size.X <= right + 0.5f || Y + Height + gap.Y + size.Y <= bottom;
     }
 
-    // Only the next layout finds out how long the list is now. Until then it would roll back, as if it had ended already.
-    protected internal override void OnUpdate()
-    {
-        if (_flowedFor != default) base.OnUpdate();
-    }
-
     protected override void Arrange()
     {
         if (_flowedFor != Extent) Flow();
+        ScrollToWanted();
         float view = Along(Extent);
         for (int i = 0; i < _places.Count; i++)
         {

@@ -11,6 +11,7 @@ public class Scroller : Panel
 {
     const float Friction = 4, Spring = 12;                           // how fast a fling slows down, and content beyond its ends comes back
     const float WheelStep = 90;                                      // units for each notch of the wheel
+    const float Slow = 60;                                           // units a second at which the player hardly sees it roll any more
     const int Rest = 6;                                              // a finger that rested for so many steps before it let go flings nothing
 
     public bool Horizontal { get; set; }
@@ -41,7 +42,8 @@ public class Scroller : Panel
     }
 
     protected float Along(Vector2 v) => Horizontal ? v.X : v.Y;
-    float End => MathF.Max(0, Length - Along(Extent));               // the furthest scroll
+    protected float End => MathF.Max(0, Length - Along(Extent));     // the furthest scroll
+    float Beyond => _scroll - Math.Clamp(_scroll, 0, End);           // how far the content has moved beyond one of its ends
 
     /// <summary>Lays out a piece of the content, moved by the current scroll.</summary>
     protected void LayoutAt(Widget child, Rectangle slot)
@@ -91,13 +93,18 @@ public class Scroller : Panel
     protected internal override void OnDragged(Vector2 point, Vector2 by)
     {
         float step = Along(by);
-        Scroll -= Scroll < 0 || Scroll > End ? step / 2 : step;      // beyond its ends the content resists
+        Scroll -= Beyond != 0 ? step / 2 : step;                     // beyond its ends the content resists
         _speed = -step / Time.Step;
         _draggedAt = Time.Frame;
     }
 
-    /// <summary>Stops content that still rolls, because a finger was put on it or on something in it.</summary>
-    internal void Halt() => _speed = 0;
+    /// <summary>Stops content that still rolls, because a finger was put on it. False when the player hardly saw it roll.</summary>
+    internal bool Halt()
+    {
+        bool wasRolling = MathF.Abs(_speed - Beyond * Spring) > Slow;
+        _speed = 0;
+        return wasRolling;
+    }
 
     internal void TurnWheel(Vector2 wheel)
     {
@@ -109,10 +116,9 @@ public class Scroller : Panel
     protected internal override void OnUpdate()
     {
         if (_held) return;
-        float end = End;
         _scroll += _speed * Time.Step;
         _speed *= MathF.Exp(-Friction * Time.Step);
-        if (_scroll < 0 || _scroll > end) _scroll += (Math.Clamp(_scroll, 0, end) - _scroll) * MathF.Min(1, Spring * Time.Step);
+        _scroll -= Beyond * MathF.Min(1, Spring * Time.Step);
         if (MathF.Abs(_speed) < 1) _speed = 0;
     }
 }

@@ -137,7 +137,9 @@ public sealed class Stage : IScreenLayer, IDisposable
         if (finger.Began)
         {
             _held = Hit(at);
-            for (var w = _held; w != null; w = w.Parent) (w as Scroller)?.Halt();
+            // A finger that stops a rolling list presses nothing in it.
+            for (var w = _held; w != null; w = w.Parent)
+                if (w is Scroller scroller && scroller.Halt()) _held = scroller;
             _start = at;
             _last = at;
             _dragging = false;

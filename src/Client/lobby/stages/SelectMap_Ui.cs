@@ -7,8 +7,6 @@ namespace Brinecast.Client;
 // The page on which the player chooses a water and starts a play there.
 public sealed class SelectMap_Ui : IBaseUi
 {
-    const float CellStep = 150;                          // the width of a cell in the list of waters, with the gap after it
-
     readonly ScrollList scrollRect;
     readonly List<Picture> AchieveStar = [], helpStar = [];
     readonly SelectMapFishInfo selectMapFishInfo;
@@ -74,7 +72,7 @@ public sealed class SelectMap_Ui : IBaseUi
         nowSelectStageListIndex = ChooseFirst(wantedStage);
         SetMapInfo();
         scrollRect.Show(_stages);
-        scrollRect.Scroll = nowSelectStageListIndex < 3 ? 0 : (nowSelectStageListIndex - 2) * CellStep;
+        scrollRect.ScrollTo(nowSelectStageListIndex);
     }
 
     // The water that another screen asked for, or else that of the last play. If the player's tier is too low for it, the first one.
