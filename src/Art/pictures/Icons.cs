@@ -90,7 +90,7 @@ static class Icons
             foreach (float x in new[] { -0.45f, 0.45f }) c.Tube(Steel, 0.09f, 0.09f, V(x, 0.55f, 0.2f), V(x, 0.95f, 0.1f));
             for (int i = 0; i < 6; i++) c.Box(-0.45f + i % 3 * 0.45f, -0.1f - i / 3 * 0.42f, 0.17f, 0.28f, 0.26f, 0.08f, 0.04f, i == 4 ? Orange : 0x9fd4ff);
         },
-        ["gift"] = c => c.Box(0, -0.34f, 0, 1.55f, 1.1f, 1.3f, 0.1f, Pink).Box(0, 0.3f, 0, 1.75f, 0.36f, 1.5f, 0.1f, 0xff6f9f).Box(0, -0.2f, 0.02f, 0.34f, 1.38f, 1.54f, 0.04f, Yellow)
+        ["gift"] = c => c.Box(0, -0.34f, 0, 1.55f, 1.1f, 1.3f, 0.1f, Pink).Box(0, 0.3f, 0, 1.75f, 0.36f, 1.5f, 0.1f, 0xff6f9f).Box(0, -0.2f, 0, 0.34f, 1.42f, 1.56f, 0.04f, Yellow)
             .Ball(-0.34f, 0.68f, 0, 0.38f, 0.2f, 0.2f, Yellow).Ball(0.34f, 0.68f, 0, 0.38f, 0.2f, 0.2f, Yellow).Ball(0, 0.62f, 0.08f, 0.17f, 0.17f, 0.17f, Amber),
         ["chest"] = c => c.Box(0, -0.4f, 0, 1.8f, 0.85f, 1.1f, 0.08f, Wood).At(0, 0.05f, 0, l => l.Ball(0, 0, 0, 0.9f, 0.62f, 0.56f, 0xdd9a58).Box(0, 0.02f, 0, 1.86f, 0.2f, 1.16f, 0.06f, Gold))
             .Box(-0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold).Box(0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold)
