@@ -66,7 +66,7 @@ static class Icons
             .Ball(-0.25f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White).Ball(0.31f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White)
             .Ball(-0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0).Ball(0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0)
             .Tube(0xc0444e, 0.026f, 0.026f, Arc(0, -0.33f, 0.11f, 205, 335, 0.595f, 8))
-            .At(0, 0.42f, -0.05f, h => h.Turned(Yellow, (1.12f, -0.04f), (1.14f, 0), (0.78f, 0.1f)).Turned(Red, (0.76f, 0.06f), (0.74f, 0.24f))
+            .At(0, 0.42f, -0.05f, h => h.Turned(Yellow, (1.02f, -0.04f), (1.04f, 0), (0.78f, 0.1f)).Turned(Red, (0.76f, 0.06f), (0.74f, 0.24f))
             .Turned(Yellow, (0.73f, 0.24f), (0.66f, 0.45f), (0.45f, 0.57f), (0, 0.6f)), turnX: 14),
         ["book"] = c => c.At(0, 0, 0, b => b.Box(0, 0, -0.02f, 1.45f, 1.8f, 0.42f, 0.08f, Deep).Box(0.06f, 0, 0, 1.44f, 1.66f, 0.3f, 0.03f, Cream)
             .Box(0, 0, 0.2f, 1.45f, 1.8f, 0.1f, 0.05f, Blue).Box(-0.62f, 0, 0.21f, 0.2f, 1.8f, 0.12f, 0.05f, Deep)
