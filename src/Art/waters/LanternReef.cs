@@ -83,7 +83,7 @@ static class LanternReef
     static void Ship(Scenery s, float x, float z)
     {
         s.Shore(x, z, 5.4f, 3, 9, Plank);
-        s.Things.At(x, 0.6f, z, h =>
+        s.Things.At(x, -1, z, h =>
         {
             for (int i = 0; i < 6; i++)
             {
@@ -105,6 +105,6 @@ static class LanternReef
             h.Flag(-0.4f, 13.6f, 0, 2.6f, 0xff7f6a);
         }, turnZ: -11, turnY: 14);
         // lamps at both ends of the yard, and at the tip of the bowsprit
-        foreach (var hook in new[] { V(1.3f, 11.1f, 56), V(8.6f, 9.6f, 55), V(13.4f, 6.2f, 54.4f) }) Lamp(s, hook, 0.95f);
+        foreach (var hook in new[] { V(1.3f, 9.5f, 56), V(8.6f, 8, 55), V(13.4f, 4.6f, 54.4f) }) Lamp(s, hook, 0.95f);
     }
 }
