@@ -29,7 +29,8 @@ static class GlassParlour
         Chair(s.Things);
         Lamp(s, 2.45f, 3.2f);
         // a flower pot, in which weed grows
-        s.Things.At(3.4f, Floor, 4.4f, p => p.Turned(0xf4a86a, (0.45f, 0), (0.62f, 0.8f), (0.7f, 0.8f), (0.7f, 0.95f), (0.5f, 0.95f)));
+        s.Things.At(3.4f, Floor, 4.4f, p => p.Turned(0xf4a86a, (0.45f, 0), (0.62f, 0.8f), (0.7f, 0.8f), (0.7f, 0.95f), (0.5f, 0.95f))
+            .Turned(Wood, (0.5f, 0.95f), (0, 0.9f)));
         Table(s.Things);
         Chandelier(s);
     }
