@@ -98,7 +98,7 @@ static class LanternReef
             h.Tube(Plank, 0.3f, 0.12f, V(5, 5, 0), V(9, 7.6f, 0))
                 .Tube(Plank, 0.42f, 0.22f, V(-0.4f, 0, 0), V(-0.4f, 14, 0))
                 .Tube(Plank, 0.2f, 0.2f, V(-4, 10, -0.3f), V(3.4f, 10, -0.3f));
-            h.At(-0.4f, 12, 0, n => n.Turned(0xb07e54, (0.8f, 0), (1.15f, 1.2f)).Turned(Gold, (1.15f, 1.2f), (1.25f, 1.4f), (1, 1.4f)));
+            h.At(-0.4f, 12, 0, n => n.Turned(0xb07e54, (0, 0), (0.8f, 0), (1.15f, 1.2f)).Turned(Gold, (1.15f, 1.2f), (1.25f, 1.4f), (1, 1.4f)));
             h.Patchwork(5, 7, (u, v) => V(-3.8f + 7 * v, 9.9f - (4.4f + 0.8f * MathF.Sin(v * 9)) * u,
                 -0.4f - 1.1f * MathF.Sin(u * MathF.PI) * (0.6f + 0.4f * MathF.Sin(v * 3))), (_, column) =>
                     column % 2 == 0 ? 0xfff4e4 : 0xff8a8a, sheet: true);
