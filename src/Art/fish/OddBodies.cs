@@ -85,10 +85,10 @@ static class OddBodies
         float tall = look.Tall;
         clay.Surface(18, 20, (u, v) =>
         {
-            float a = u * 2.35f, r = 0.24f * MathF.Sin(a) * (1 - 0.12f * MathF.Sin(u * MathF.PI));
+            float a = u * MathF.PI, r = 0.24f * MathF.Sin(a) * (1 - 0.12f * MathF.Sin(MathF.Min(1, u * 1.34f) * MathF.PI));
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             return V(r * sin, 0.14f * tall + 0.25f * tall * MathF.Cos(a), r * cos - 0.05f * MathF.Cos(a));
-        }, (_, _) => Rgb.White, V(0, 0.1f), uv: (u, v) => FishSkin.BodyUv(0.95f - u * 0.6f, u * 0.28f));
+        }, (_, _) => Rgb.White, V(0, 0.1f), uv: (u, v) => FishSkin.BodyUv(0.95f - u * 0.8f, u * 0.37f));
         for (int i = 0; i < 8; i++)
         {
             float a = (i + 0.5f) * MathF.Tau / 8;

@@ -101,18 +101,19 @@ static class Accessories
             h.Ball(0, 0.31f, 0, 0.25f, 0.14f, 0.25f, 0xffffff, 14);
         }, turnZ: -10, turnX: -6),
         [7122] = (c, _) => c.At(0, 0.19f, -0.04f, h => h                  // the captain's hat
-            .Lathe(_ => 0xf8fafc, 9, (0.45f, 0.09f), (0.50f, 0.17f), (0.52f, 0.24f), (0.36f, 0.30f), (0, 0.31f)).Turned(0x2b3f6b, (0.455f, 0), (0.458f, 0.12f))
-            .Turned(Gold, (0.465f, 0.095f), (0.465f, 0.125f))
+            .Lathe(_ => 0xf8fafc, 9, (0.45f, 0.09f), (0.50f, 0.17f), (0.52f, 0.24f), (0.36f, 0.30f), (0, 0.31f))
+            .Turned(0x2b3f6b, (0, 0), (0.455f, 0), (0.458f, 0.12f)).Turned(Gold, (0.465f, 0.095f), (0.465f, 0.125f))
             .Band(0x1f2c50, 12, u => V(0.44f * MathF.Sin((u - 0.5f) * 2), 0.02f, 0.44f * MathF.Cos((u - 0.5f) * 2)),
             u => V(0.50f * MathF.Sin((u - 0.5f) * 2), -0.05f, 0.44f * MathF.Cos((u - 0.5f) * 2) + 0.15f * MathF.Sin(u * MathF.PI)))
             .At(0, 0.14f, 0.475f, a => a.Tube(Gold, 0.014f, 0.014f, V(0, 0.055f), V(0, -0.05f)).Tube(Gold, 0.013f, 0.013f, V(-0.035f, 0.03f), V(0.035f, 0.03f))
             .Tube(Gold, 0.014f, 0.014f, V(-0.052f, -0.015f), V(-0.03f, -0.046f), V(0, -0.056f), V(0.03f, -0.046f), V(0.052f, -0.015f)), turnX: -12), turnX: -12, turnZ: 4),
         [7222] = (c, _) => c.At(0, 0.20f, -0.05f, h => h                  // a cap with a small lighthouse on it
-            .Lathe(t => Rgb.Mix(0x3c5484, 0x5c7cb8, t), 9, (0.56f, -0.03f), (0.47f, 0.01f), (0.45f, 0.10f), (0.36f, 0.19f), (0.2f, 0.215f), (0, 0.22f))
+            .Lathe(t => Rgb.Mix(0x3c5484, 0x5c7cb8, t), 9, true,
+                (0.56f, -0.03f), (0.47f, 0.01f), (0.45f, 0.10f), (0.36f, 0.19f), (0.2f, 0.215f), (0, 0.22f))
             .Turned(Rgb.White, (0.17f, 0.2f), (0.15f, 0.3f)).Turned(0xff5f5a, (0.15f, 0.3f), (0.135f, 0.38f)).Turned(Rgb.White, (0.135f, 0.38f), (0.12f, 0.45f))
             .Turned(0x2b3f6b, (0.17f, 0.45f), (0.17f, 0.475f), (0, 0.475f)).Ball(0, 0.53f, 0, 0.085f, 0.08f, 0.085f, 0xfff08a, 12).Turned(0xff5f5a, (0.13f, 0.58f), (0, 0.68f)), turnX: -10),
         [7322] = (c, _) => c.At(0, 0.20f, -0.04f, h => h                  // the soup pot, with what is left in it
-            .Turned(0xb8c6da, (0.40f, 0.0f), (0.46f, 0.02f), (0.46f, 0.32f)).Turned(0xdfe9f7, (0.485f, 0.31f), (0.485f, 0.35f), (0.44f, 0.355f))
+            .Turned(0xb8c6da, (0, 0), (0.40f, 0), (0.46f, 0.02f), (0.46f, 0.32f)).Turned(0xdfe9f7, (0.485f, 0.31f), (0.485f, 0.35f), (0.44f, 0.355f))
             .Turned(0xf0903c, (0.44f, 0.33f), (0, 0.34f)).Ball(0.16f, 0.34f, 0.1f, 0.07f, 0.04f, 0.07f, 0x8fd47a, 9)
             .Ball(-0.12f, 0.34f, 0.18f, 0.06f, 0.04f, 0.06f, 0xffd86a, 9).Ball(-0.05f, 0.34f, -0.15f, 0.08f, 0.04f, 0.08f, 0xff6a4a, 9)
             .Tube(0x8a98b0, 0.028f, 0.028f, V(0.45f, 0.2f, -0.08f), V(0.58f, 0.21f, -0.07f), V(0.58f, 0.21f, 0.07f), V(0.45f, 0.2f, 0.08f))

@@ -45,14 +45,14 @@ static class Icons
         // places and services
         ["bag"] = c => c.Box(0, -0.3f, 0, 1.9f, 0.95f, 0.95f, 0.14f, Orange).Box(0, 0.3f, 0, 1.96f, 0.42f, 1.0f, 0.16f, 0xffb75e).Box(0, 0.06f, 0, 1.98f, 0.09f, 1.02f, 0.04f, 0xc9601a)
             .Box(0, 0.02f, 0.5f, 0.36f, 0.4f, 0.12f, 0.05f, Gold).Tube(Navy, 0.1f, 0.1f, V(-0.5f, 0.5f), V(-0.42f, 0.86f), V(0.42f, 0.86f), V(0.5f, 0.5f)),
-        ["shop"] = c =>
+        ["shop"] = c => c.At(0, 0.07f, 0, b =>
         {
-            c.Box(0, -0.35f, 0, 1.6f, 1.1f, 0.8f, 0.08f, Cream).Box(-0.36f, -0.45f, 0.4f, 0.5f, 0.9f, 0.08f, 0.03f, Wood)
+            b.Box(0, -0.35f, 0, 1.6f, 1.1f, 0.8f, 0.08f, Cream).Box(-0.36f, -0.45f, 0.4f, 0.5f, 0.9f, 0.08f, 0.03f, Wood)
                 .Box(0.36f, -0.28f, 0.4f, 0.6f, 0.5f, 0.08f, 0.03f, 0x7fd4ff).Box(0, -0.93f, 0.05f, 1.8f, 0.12f, 1.0f, 0.05f, Steel);
             for (int i = 0; i < 5; i++)
-                c.At(-0.8f + i * 0.4f, 0.45f, 0.3f, s => s.Box(0, 0, 0, 0.41f, 0.62f, 0.3f, 0.06f, i % 2 == 0 ? Red : White)
+                b.At(-0.8f + i * 0.4f, 0.45f, 0.3f, s => s.Box(0, 0, 0, 0.41f, 0.62f, 0.3f, 0.06f, i % 2 == 0 ? Red : White)
                 .Ball(0, -0.3f, 0.02f, 0.2f, 0.16f, 0.15f, i % 2 == 0 ? Red : White), turnX: -32);
-        },
+        }, scale: 0.94f),
         ["tank"] = c => c.Ball(0, -0.05f, 0, 0.95f, 0.85f, 0.8f, p => p.Y > 0.32f ? (Rgb)0xdff6ff : Rgb.Mix((Rgb)0x38b4ee, (Rgb)0x86e2ff, p.Y + 0.6f), 36)
             .Turned(0xf4fcff, (0.62f, 0.6f), (0.74f, 0.72f), (0.74f, 0.82f), (0.6f, 0.82f), (0.6f, 0.78f)).Turned(0x49b8ea, (0.6f, 0.78f), (0, 0.78f))
             .Box(0, -0.88f, 0, 0.95f, 0.14f, 0.7f, 0.06f, Gold)
@@ -66,7 +66,7 @@ static class Icons
             .Ball(-0.25f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White).Ball(0.31f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White)
             .Ball(-0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0).Ball(0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0)
             .Tube(0xc0444e, 0.026f, 0.026f, Arc(0, -0.33f, 0.11f, 205, 335, 0.595f, 8))
-            .At(0, 0.42f, -0.05f, h => h.Turned(Yellow, (1.12f, -0.04f), (1.14f, 0), (0.78f, 0.1f)).Turned(Red, (0.76f, 0.06f), (0.74f, 0.24f))
+            .At(0, 0.42f, -0.05f, h => h.Turned(Yellow, (1.02f, -0.04f), (1.04f, 0), (0.78f, 0.1f)).Turned(Red, (0.76f, 0.06f), (0.74f, 0.24f))
             .Turned(Yellow, (0.73f, 0.24f), (0.66f, 0.45f), (0.45f, 0.57f), (0, 0.6f)), turnX: 14),
         ["book"] = c => c.At(0, 0, 0, b => b.Box(0, 0, -0.02f, 1.45f, 1.8f, 0.42f, 0.08f, Deep).Box(0.06f, 0, 0, 1.44f, 1.66f, 0.3f, 0.03f, Cream)
             .Box(0, 0, 0.2f, 1.45f, 1.8f, 0.1f, 0.05f, Blue).Box(-0.62f, 0, 0.21f, 0.2f, 1.8f, 0.12f, 0.05f, Deep)
@@ -90,7 +90,7 @@ static class Icons
             foreach (float x in new[] { -0.45f, 0.45f }) c.Tube(Steel, 0.09f, 0.09f, V(x, 0.55f, 0.2f), V(x, 0.95f, 0.1f));
             for (int i = 0; i < 6; i++) c.Box(-0.45f + i % 3 * 0.45f, -0.1f - i / 3 * 0.42f, 0.17f, 0.28f, 0.26f, 0.08f, 0.04f, i == 4 ? Orange : 0x9fd4ff);
         },
-        ["gift"] = c => c.Box(0, -0.34f, 0, 1.55f, 1.1f, 1.3f, 0.1f, Pink).Box(0, 0.3f, 0, 1.75f, 0.36f, 1.5f, 0.1f, 0xff6f9f).Box(0, -0.2f, 0.02f, 0.34f, 1.38f, 1.54f, 0.04f, Yellow)
+        ["gift"] = c => c.Box(0, -0.34f, 0, 1.55f, 1.1f, 1.3f, 0.1f, Pink).Box(0, 0.3f, 0, 1.75f, 0.36f, 1.5f, 0.1f, 0xff6f9f).Box(0, -0.2f, 0, 0.34f, 1.42f, 1.56f, 0.04f, Yellow)
             .Ball(-0.34f, 0.68f, 0, 0.38f, 0.2f, 0.2f, Yellow).Ball(0.34f, 0.68f, 0, 0.38f, 0.2f, 0.2f, Yellow).Ball(0, 0.62f, 0.08f, 0.17f, 0.17f, 0.17f, Amber),
         ["chest"] = c => c.Box(0, -0.4f, 0, 1.8f, 0.85f, 1.1f, 0.08f, Wood).At(0, 0.05f, 0, l => l.Ball(0, 0, 0, 0.9f, 0.62f, 0.56f, 0xdd9a58).Box(0, 0.02f, 0, 1.86f, 0.2f, 1.16f, 0.06f, Gold))
             .Box(-0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold).Box(0.62f, -0.28f, 0, 0.2f, 1.1f, 1.18f, 0.05f, Gold)
@@ -150,8 +150,8 @@ static class Icons
         // signs
         ["star"] = c => c.Cushion(Gold, 0.3f, Clay.Star(1.02f, 0.56f), 0.5f),
         ["star-off"] = c => c.Cushion(0xa9bdd6, 0.2f, Clay.Star(1.02f, 0.56f), 0.4f),
-        ["hat"] = c => c.At(0, -0.25f, 0, h => h.Turned(Yellow, (0.6f, -0.1f), (1.05f, -0.12f), (1.08f, -0.04f), (0.62f, 0.08f))
-            .Ball(0, 0.1f, 0, 0.64f, 0.6f, 0.6f, Yellow).Turned(Red, (0.66f, 0.06f), (0.66f, 0.26f)), turnX: -14),
+        ["hat"] = c => c.At(0, -0.25f, 0, h => h.Turned(Yellow, (0, -0.1f), (1.05f, -0.12f), (1.08f, -0.04f), (0.62f, 0.08f))
+            .Lathe(_ => Yellow, 14, (0.64f, 0), (0.63f, 0.3f), (0.48f, 0.6f), (0, 0.72f)).Turned(Red, (0.67f, 0.05f), (0.66f, 0.26f)), turnX: 14),
         ["shirt"] = c => c.Box(0, -0.15f, 0, 1.15f, 1.45f, 0.5f, 0.16f, Orange).Tube(Orange, 0.3f, 0.26f, V(-0.5f, 0.42f), V(-0.85f, -0.02f))
             .Tube(Orange, 0.3f, 0.26f, V(0.5f, 0.42f), V(0.85f, -0.02f)).Box(0, -0.15f, 0.2f, 0.5f, 1.4f, 0.2f, 0.05f, White)
             .Box(0, 0.1f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue).Box(0, -0.25f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue)
@@ -174,7 +174,7 @@ static class Icons
         ["worse"] = c => c.At(0, 0, 0, a => Arrow(a, Red), turnZ: 180),
         ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold)
             .Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
-        ["unlocked"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0.42f), .. Arc(0, 0.62f, 0.4f, 180, 0), V(0.4f, 0)])
+        ["unlocked"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0.34f), .. Arc(0, 0.5f, 0.4f, 180, 0), V(0.4f, 0)])
             .Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold).Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
         ["clock"] = c => c.Cushion(Blue, 0.26f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.18f, d => d.Cushion(White, 0.12f, Clay.Round(0.74f), 0.25f))
             .Tube(Navy, 0.08f, 0.08f, V(0, 0.45f, 0.34f), V(0, 0, 0.34f), V(0.3f, -0.16f, 0.34f)),

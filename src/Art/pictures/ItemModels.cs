@@ -43,7 +43,8 @@ static class ItemModels
                 foreach (int y in new[] { -1, 1 }) b.Ball(x * 0.14f, y * 0.14f, 0.22f, 0.075f, 0.075f, 0.03f, Navy, 10);
         })),
         [3007] = c => Hung(c, l => l.Lathe(t => Rgb.Mix(Amber, 0xffe27a, t), 14, (0.62f, -0.62f), (0.56f, -0.5f), (0.44f, -0.2f), (0.4f, 0.1f), (0.28f, 0.32f),
-            (0, 0.38f)).Ball(0, -0.66f, 0, 0.16f, 0.16f, 0.16f, Dark).Turned(0xffe9a0, (0.64f, -0.66f), (0.66f, -0.58f), (0.6f, -0.54f))),
+            (0, 0.38f)).Ball(0, -0.66f, 0, 0.16f, 0.16f, 0.16f, Dark).Turned(0xffe9a0, (0.64f, -0.66f), (0.66f, -0.58f), (0.6f, -0.54f))
+            .Turned(0xb8742a, (0, -0.5f), (0.64f, -0.66f))),
         [3008] = c => Hung(c, l => l.At(0, -0.22f, 0, s => s.Cushion(0xffd23c, 0.3f, Clay.Star(0.66f, 0.24f, 4), 0.5f))
             .At(0.34f, 0.2f, 0.1f, s => s.Cushion(0xff8a2e, 0.14f, Clay.Star(0.26f, 0.09f, 4), 0.5f))),
         [3009] = c => Hung(c, l => l.Tube(t => Rgb.Mix(0xeafaff, 0x8fd4f5, t), t => 0.3f * (1 - 0.93f * t), V(0, 0.25f), V(0, -0.2f), V(0, -0.85f))

@@ -146,7 +146,7 @@ static partial class PartnerPictures
             var stand = new SceneObject("Stand", studio);
             build(stand);
             var shape = stand.GetComponentInChildren<SkinRenderer>()?.Shape ?? stand.GetComponentInChildren<MeshRenderer>()!.Shape!;
-            radius = shape.Radius * 0.95f * room;
+            radius = shape.Radius * 1.02f * room;
             stand.LocalPosition = -shape.Centre;
         }, size, size, () => radius, 200, 8);
     };

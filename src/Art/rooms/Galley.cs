@@ -140,7 +140,7 @@ static class Galley
         s.Shadow(x, z, 1.1f, 0.75f, strength: 0.6f);
         // the soup pot and a kettle
         c.At(x - 0.3f, 0.94f, z,
-            p => p.Turned(Copper, (0.25f, 0), (0.27f, 0.34f), (0.29f, 0.35f), (0.25f, 0.35f))
+            p => p.Turned(Copper, (0.25f, 0), (0.27f, 0.34f), (0.29f, 0.35f), (0.25f, 0.35f), (0.25f, 0.31f))
                 .Turned(0xffa040, (0.25f, 0.31f), (0, 0.32f))
                 .Ball(-0.08f, 0.32f, 0.02f, 0.05f, 0.02f, 0.05f, Green, 8)
                 .Ball(0.09f, 0.32f, -0.07f, 0.05f, 0.02f, 0.05f, Red, 8)

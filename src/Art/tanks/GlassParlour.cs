@@ -17,9 +17,9 @@ static class GlassParlour
         for (int i = -8; i <= 8; i++) s.Ground.Brick(i * 2.1f, Floor + 0.65f, 6.75f, 1.5f, 1, 0.1f, 0xe8dcf4);
         s.Ground.Patchwork(12, 34, (u, v) => V((v * 2 - 1) * 18.5f, Floor, -5 + 12 * u),
             (row, column) => (row + column) % 2 == 0 ? 0xf8f0ff : 0x7a5cc0, V(0, -50), sheet: true);
-        s.Ground.Turned(Rose, (0, Floor + 0.04f), (3.1f, Floor + 0.04f))
-            .Turned(Gold, (2.5f, Floor + 0.05f), (2.7f, Floor + 0.06f))
-            .Turned(White, (0, Floor + 0.07f), (1.3f, Floor + 0.06f));
+        s.Ground.Turned(Rose, (3.1f, Floor + 0.04f), (0, Floor + 0.04f))
+            .Turned(Gold, (2.7f, Floor + 0.06f), (2.5f, Floor + 0.06f))
+            .Turned(White, (1.3f, Floor + 0.06f), (0, Floor + 0.06f));
         s.Backdrop(V(0, 1, 7.6f), 24, 14, (-1, Violet), (1, Lilac));            // seen beside the room when the game's window is very wide
         Sky(s, 0xf4d8ff, 0x8f6ad8);
 
@@ -29,7 +29,8 @@ static class GlassParlour
         Chair(s.Things);
         Lamp(s, 2.45f, 3.2f);
         // a flower pot, in which weed grows
-        s.Things.At(3.4f, Floor, 4.4f, p => p.Turned(0xf4a86a, (0.45f, 0), (0.62f, 0.8f), (0.7f, 0.8f), (0.7f, 0.95f), (0.5f, 0.95f)));
+        s.Things.At(3.4f, Floor, 4.4f, p => p.Turned(0xf4a86a, (0.45f, 0), (0.62f, 0.8f), (0.7f, 0.8f), (0.7f, 0.95f), (0.5f, 0.95f))
+            .Turned(Wood, (0.5f, 0.95f), (0, 0.9f)));
         Table(s.Things);
         Chandelier(s);
     }
@@ -87,7 +88,7 @@ static class GlassParlour
     static void Table(Clay c) =>
         c.At(-0.9f, Floor, 4.5f,
             t => t.Turned(Wood, (0.6f, 0), (0.12f, 0.15f), (0.12f, 0.95f))
-                .Turned(0xc08468, (0, 1.1f), (1, 1.08f), (1, 0.95f), (0.1f, 0.93f))
+                .Turned(0xc08468, (0.1f, 0.93f), (1, 0.95f), (1, 1.08f), (0, 1.1f))
                 .Ball(0, 1.5f, 0, 0.42f, 0.36f, 0.42f, 0x8fe0e0, 14)
                 .Ball(0, 1.86f, 0, 0.09f, 0.09f, 0.09f, Gold, 7)
                 .Tube(0x8fe0e0, 0.09f, 0.05f, V(0.34f, 1.45f), V(0.6f, 1.6f), V(0.7f, 1.82f))

@@ -98,7 +98,7 @@ static class BreakfastBay
             for (int i = 0; i < 5; i++)
                 p.At(0.5f * MathF.Sin(i * 2.3f), 1.2f + i * 1.25f, 0.4f * MathF.Cos(i * 1.7f),
                 d =>
-                    d.Turned(0xe8b060, (5.7f, -0.45f), (6.2f, 0))
+                    d.Turned(0xe8b060, (4.9f, -0.75f), (5.7f, -0.45f), (6.2f, 0))
                         .Turned(0xf6cf88, (6.2f, 0), (5.8f, 0.5f))
                         .Turned(0xc9803c, (5.8f, 0.5f), (0, 0.62f)));
             for (int i = 0; i < 7; i++)

@@ -43,7 +43,8 @@ static class HammockLagoon
             }, (_, column) => column % 2 == 0 ? Coral : White, sheet: true);
             h.Ball(-0.7f, -1.8f, 0, 1.1f, 0.42f, 0.42f, 0x5aa8e8, 12).Tube(0x2b3f6b, 0.2f, 0.17f, V(0.3f, -1.8f, 0.1f), V(1.5f, -1.45f, 0.2f))
                 .Tube(0x2b3f6b, 0.2f, 0.17f, V(0.3f, -1.8f, -0.2f), V(1.5f, -1.3f, -0.3f));
-            h.At(-2, -1.3f, -0.1f, f => f.Turned(Straw, (0.95f, -0.05f), (0.95f, 0.05f), (0.45f, 0.12f)).Turned(Coral, (0.48f, 0.1f), (0.46f, 0.24f))
+            h.At(-2, -1.3f, -0.1f, f => f.Turned(Straw, (0, -0.05f), (0.95f, -0.05f), (0.95f, 0.05f), (0.45f, 0.12f))
+                .Turned(Coral, (0.48f, 0.1f), (0.46f, 0.24f))
                 .Turned(Straw, (0.45f, 0.22f), (0.3f, 0.48f), (0, 0.52f)), turnZ: 52);
         }, (thing, time) => thing.LocalAngles = new(9 * MathF.Sin(time * 0.8f), 0, 0));
 
@@ -68,7 +69,8 @@ static class HammockLagoon
                 .Brick(0.5f, 2.8f, -0.93f, 0.8f, 1.5f, 0.08f, Wood)
                 .Brick(-0.8f, 3.1f, -0.93f, 0.7f, 0.7f, 0.08f, 0x7fd8f0);
             for (int i = 0; i < 3; i++)
-                h.Turned(i % 2 == 0 ? Straw : 0xe0b868, (2.9f - i * 0.85f, 3.7f + i * 0.62f), (1.7f - i * 0.75f, 4.75f + i * 0.6f));
+                h.Turned(i % 2 == 0 ? Straw : 0xe0b868,
+                    (0, 3.7f + i * 0.62f), (2.9f - i * 0.85f, 3.7f + i * 0.62f), (1.7f - i * 0.75f, 4.75f + i * 0.6f));
             h.Tube(Wood, 0.07f, 0.07f, V(-2.2f, 1.9f, -1.7f), V(-2.7f, 0, -2.2f)).Tube(Wood, 0.07f, 0.07f, V(-1.6f, 1.9f, -1.7f), V(-2.1f, 0, -2.2f));
         }, turnY: -14, scale: 1.15f);
     }

@@ -83,7 +83,7 @@ static class LanternReef
     static void Ship(Scenery s, float x, float z)
     {
         s.Shore(x, z, 5.4f, 3, 9, Plank);
-        s.Things.At(x, 0.6f, z, h =>
+        s.Things.At(x, -1, z, h =>
         {
             for (int i = 0; i < 6; i++)
             {
@@ -98,13 +98,13 @@ static class LanternReef
             h.Tube(Plank, 0.3f, 0.12f, V(5, 5, 0), V(9, 7.6f, 0))
                 .Tube(Plank, 0.42f, 0.22f, V(-0.4f, 0, 0), V(-0.4f, 14, 0))
                 .Tube(Plank, 0.2f, 0.2f, V(-4, 10, -0.3f), V(3.4f, 10, -0.3f));
-            h.At(-0.4f, 12, 0, n => n.Turned(0xb07e54, (0.8f, 0), (1.15f, 1.2f)).Turned(Gold, (1.15f, 1.2f), (1.25f, 1.4f), (1, 1.4f)));
+            h.At(-0.4f, 12, 0, n => n.Turned(0xb07e54, (0, 0), (0.8f, 0), (1.15f, 1.2f)).Turned(Gold, (1.15f, 1.2f), (1.25f, 1.4f), (1, 1.4f)));
             h.Patchwork(5, 7, (u, v) => V(-3.8f + 7 * v, 9.9f - (4.4f + 0.8f * MathF.Sin(v * 9)) * u,
                 -0.4f - 1.1f * MathF.Sin(u * MathF.PI) * (0.6f + 0.4f * MathF.Sin(v * 3))), (_, column) =>
                     column % 2 == 0 ? 0xfff4e4 : 0xff8a8a, sheet: true);
             h.Flag(-0.4f, 13.6f, 0, 2.6f, 0xff7f6a);
         }, turnZ: -11, turnY: 14);
         // lamps at both ends of the yard, and at the tip of the bowsprit
-        foreach (var hook in new[] { V(1.3f, 11.1f, 56), V(8.6f, 9.6f, 55), V(13.4f, 6.2f, 54.4f) }) Lamp(s, hook, 0.95f);
+        foreach (var hook in new[] { V(1.3f, 9.5f, 56), V(8.6f, 8, 55), V(13.4f, 4.6f, 54.4f) }) Lamp(s, hook, 0.95f);
     }
 }

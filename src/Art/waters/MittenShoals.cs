@@ -116,7 +116,7 @@ static class MittenShoals
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             float up = -0.75f + 1.75f * u, wide = MathF.Pow(MathF.Max(0, 1 - up * up), 0.42f);
             return V(x + rx * wide * cos, y + ry * up, rz * wide * sin);
-        }, (row, column) => !plain && Pattern[row][column % 8] == 'o' ? Cream : (row + column) % 2 == 0 ? Red : 0xe8564f, V(x, y, 0));
+        }, (row, column) => !plain && Pattern[row][(column + 4) % 8] == 'o' ? Cream : (row + column) % 2 == 0 ? Red : 0xe8564f, V(x, y, 0));
 
         s.Moving("Mitten", V(x, 1, z), m =>
         {

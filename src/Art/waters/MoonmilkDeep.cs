@@ -71,7 +71,7 @@ static class MoonmilkDeep
             c.Lathe(t => Rgb.Mix(colour * 0.85f, Rgb.Mix(colour, Rgb.White, 0.2f), t), 16, (0.6f, -0.1f), (0.72f, 0.3f), (0.64f, 0.75f),
                 (0.46f, 1.15f), (0.34f, 1.45f), (0.3f, 1.7f))
                 .Ball(0, 1.85f, 0.04f, 0.48f, 0.4f, 0.42f, Fur, 22);
-            foreach (int side in new[] { -1, 1 }) c.At(side * 0.29f, 2.1f, 0.14f, e => e.Turned(colour, (0.2f, 0), (0, 0.42f)), turnZ: -side * 14);
+            foreach (int side in new[] { -1, 1 }) c.At(side * 0.23f, 2.03f, 0.08f, e => e.Turned(colour, (0.2f, 0), (0, 0.48f)), turnZ: -side * 14);
             c.Tube(colour, 0.13f, 0.1f, V(0.3f, 0.25f, -0.4f), V(0.85f, 0.2f, -0.55f), V(1.15f, 0.45f, -0.45f), V(1.1f, 0.85f, -0.4f));
         }, turnY: turn, scale: size);
     }

@@ -80,7 +80,7 @@ static class ThursdayTrench
                     .Brick(side * 0.46f, 1.5f, 0, 0.12f, 1.5f, 1, Wood)
                     .Box(0, 0.9f, 0, 0.9f, 0.2f, 0.9f, 0.09f, side < 0 ? 0xffc04a : 0x5fc8b8);
                 foreach (var (px, pz) in new[] { (-0.4f, -0.4f), (0.4f, -0.4f), (-0.4f, 0.4f), (0.4f, 0.4f) })
-                    c.Brick(px, 0.35f, pz, 0.12f, 0.8f, 0.12f, Wood);
+                    c.Brick(px, 0.15f, pz, 0.12f, 1.2f, 0.12f, Wood);
             });
         t.Tube(Cream, 0.07f, 0.07f, V(0, 1.3f, 0.6f), V(0, 5.4f, 0.6f)).At(0, 5.5f, 0.6f, u => u.Sunshade(3, Red, Cream));
     }

@@ -43,8 +43,10 @@ static class WhistlingChannel
         {
             float x = 9.4f + i * 2.55f, tall = 7 + i * 1.9f, z = 59 - i * 0.5f;
             s.Ground.Rock(x, z, 1.25f, tall, t => t > 0.93f ? 0x5c4f88 : Land.Layers(Stone, Pale, null, 5)(t), i, foot: 1.1f, head: 1, rough: 0.06f);
+            // The mouthpiece covers the rock's round top.
             s.Things.At(x, tall - 0.75f, z,
-                p => p.Turned(Pale, (1.05f, 0), (1.35f, 0.1f), (1.35f, 0.5f), (0.95f, 0.5f)).Turned(0x5c4f88, (0.95f, 0.45f), (0, 0.4f)));
+                p => p.Turned(Pale, (1.33f, 0.2f - 0.2f * tall), (1.25f, 0), (1.4f, 0.1f), (1.4f, 0.5f), (0.95f, 0.5f))
+                    .Turned(0x5c4f88, (0.95f, 0.45f), (0, 0.4f)));
         }
         s.Things.Tube(Red, 0.3f, 0.3f, V(8.2f, 4.4f, 57.4f), V(26, 4.4f, 54)).Tube(Red, 0.3f, 0.3f, V(8.2f, 2.9f, 57.4f), V(26, 2.9f, 54));
         s.Shore(17, 57, 10, 3, 10, Stone);
@@ -61,7 +63,8 @@ static class WhistlingChannel
     static void Windmill(Scenery s, Vector3 at, float size, float speed)
     {
         s.Things.At(at.X, at.Y, at.Z,
-            m => m.Turned(White, (1.3f, -0.4f), (0.85f, 3.6f)).Turned(Red, (1.1f, 3.6f), (0, 4.9f)).Brick(0, 0.7f, -1.1f, 0.6f, 1.2f, 0.2f, 0x8a5430),
+            m => m.Turned(White, (1.3f, -0.4f), (0.85f, 3.6f)).Turned(Red, (0, 3.6f), (1.1f, 3.6f), (0, 4.9f))
+                .Brick(0, 0.7f, -1.17f, 0.6f, 1.2f, 0.2f, 0x8a5430),
             scale: size);
         s.Moving("Sails", at + V(0, 3.3f, -1.35f) * size, m =>
         {
