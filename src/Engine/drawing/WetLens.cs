@@ -28,8 +28,8 @@ public sealed class WetLens : Component
             // This runs for every pixel, so it uses ramps, which are cheap.
             float thick = clamp(dot(off, off) * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 1.12 - wet.x) * 8.3 + 1.0, 0.0, 1.0);
             vec2 bend = (d.rg - 0.5) * thick;
-            vec3 c = texture(texture0, uv + bend * vec2(0.22, -0.22 / wet.y)).rgb;
-            frag = vec4(c + thick * (0.05 + clamp(dot(bend, vec2(-1.95, -1.95)) - 0.89, 0.0, 0.5)), 1.0);
+            vec3 c = texture(texture0, uv + bend * vec2(0.08, -0.08 / wet.y)).rgb;
+            frag = vec4(c + thick * (0.05 + clamp(dot(bend, vec2(-1.95, -1.95)) - 0.6, 0.0, 0.5)), 1.0);
         }
         """);
 
@@ -69,7 +69,8 @@ public sealed class WetLens : Component
                     d.Y /= d.Y < 0 ? 1.35f : 1;                      // drops are drawn out at their upper end
                     float far = d.Length();
                     if (far >= 1) continue;
-                    var bend = d * far;
+                    // The smaller a drop, the less it bends the light. Otherwise small drops would tear what lies behind them to shreds.
+                    var bend = d * far * MathF.Min(1, size / 0.05f);
                     pixels[(j + Side) % Side * Side + (i + Side) % Side] = new Color((byte)(127.5f + 127 * bend.X), (byte)(127.5f + 127 * bend.Y),
                         (byte)(255 * MathF.Min(1, (1 - far) * 5)), (byte)(255 * dry));
                 }
