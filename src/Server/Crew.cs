@@ -38,15 +38,13 @@ static class Crew
     // Gives a partner all bowls that they don't have yet. Some may be new in the tables.
     static void AddBowls(Visit visit, int partner)
     {
+        var owned = visit.AllOf(all => all.Bowls).Where(bowl => bowl.partner_idx == partner).Select(bowl => bowl.fish_bowl_id).ToHashSet();
         foreach (var row in visit.Tables.PartnerFishBowl.Where(row => row.MatchPartner == partner))
-        {
-            var owned = visit.AllOf(all => all.Bowls).Where(bowl => bowl.partner_idx == partner).ToList();
-            if (!owned.Exists(bowl => bowl.fish_bowl_id == row.FishBowlId))
+            if (owned.Add(row.FishBowlId))
                 visit.Account.Bowls.Add(new()
                 {
-                    idx = visit.NextId(), partner_idx = partner, fish_bowl_id = row.FishBowlId, selected = owned.Count == 0,
+                    idx = visit.NextId(), partner_idx = partner, fish_bowl_id = row.FishBowlId, selected = owned.Count == 1,
                 });
-        }
     }
 
     public static Costume AddCostume(Visit visit, int partner, tb_PartnerItem row)
