@@ -49,10 +49,9 @@ public static class PictureNames
     // Who takes part in the missions' stories, and who explains a mission.
     static IEnumerable<StorySpeaker> Speakers(TableSet tables) =>
     [
-        .. tables.MissionStageStory
-            .SelectMany(row => new StorySpeaker[] { new(row.LeftNpcId, row.LeftNpcFace), new(row.RightNpcId, row.RightNpcFace) }),
-        .. tables.MissionSuddenStory
-            .SelectMany(row => new StorySpeaker[] { new(row.LeftNpcId, row.LeftNpcFace), new(row.RightNpcId, row.RightNpcFace) }),
+        .. tables.MissionStageStory.Select(MissionStoryData.Read)
+            .Concat(tables.MissionSuddenStory.Select(MissionStoryData.Read))
+            .SelectMany(story => new[] { story.Line.Left, story.Line.Right }),
         .. tables.MissionStage.Select(row => new StorySpeaker(row.MissionInfoImgId)),
         .. tables.MissionSudden.Select(row => new StorySpeaker(row.MissionInfoImgId)),
     ];

@@ -11,12 +11,12 @@ public sealed record MissionStoryData(
         ? TableData.Instance.GetMissionSuddenStory(mission.missionIndex, (int)which).ConvertAll(Read)
         : TableData.Instance.GetMissionStageStory(mission.missionIndex, (int)which).ConvertAll(Read);
 
-    static MissionStoryData Read(tb_MissionStageStory row) => new(
+    public static MissionStoryData Read(tb_MissionStageStory row) => new(
         Write(row.ChatImageId, row.ChatImageAni, $"MissionStageStory_{row.StoryId}", eTextCategory.MissionStageStory, row.ActivePosition,
             new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
         row.ExtraImageId, row.AutoProgressWaitTime, Enum.TryParse<eSound>(row.SoundName, out var sound) ? sound : eSound.None, row.SoundWaitTime);
 
-    static MissionStoryData Read(tb_MissionSuddenStory row) => new(
+    public static MissionStoryData Read(tb_MissionSuddenStory row) => new(
         Write(row.ChatImageId, row.ChatImageAni, $"MissionSuddenStory_{row.StoryId}", eTextCategory.MissionSuddenStory, row.ActivePosition,
             new(row.LeftNpcId, row.LeftNpcFace, row.LeftNpcAni), new(row.RightNpcId, row.RightNpcFace, row.RightNpcAni)),
         row.ExtraImageId, row.AutoProgressWaitTime);
