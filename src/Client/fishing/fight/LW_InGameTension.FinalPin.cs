@@ -31,7 +31,6 @@ partial class LW_InGameTension
             zone.Colour = ZoneColours[row.Result - 1];
         }
         finalPinBar.Value = 1;
-        textStackInfoObj.Active = true;
         Fight.ResetCombo();
         ShowCombo();
     }

@@ -42,7 +42,6 @@ public sealed partial class LW_InGameTension : View
             inGame = page;
             int lines = TableData.Instance.GetTbTensionDamageLineCount();
             for (int i = 0; i < tensionDamageBaseLine.Count; i++) tensionDamageBaseLine[i].Active = i < lines;
-            InitFinalPinResult();
         }
         InitFinalPin();
     }

@@ -229,7 +229,8 @@ public sealed class Canvas : IDisposable
         for (int i = 0; i < count; i++)
         {
             Vector2 a = OnSquare(i / (float)steps), b = OnSquare(MathF.Min(part, (i + 1f) / steps));
-            Emit(page, [Turned(centre), Turned(centre + b * half), Turned(centre + a * half), Turned(centre)],
+            Emit(_atlas.TextureOf(page), _atlas.Side,
+                [Turned(centre), Turned(centre + b * half), Turned(centre + a * half), Turned(centre)],
                 [source, source + b * sourceHalf, source + a * sourceHalf, source], tint);
         }
 
@@ -371,9 +372,6 @@ public sealed class Canvas : IDisposable
     /// <summary>Fills the box with a texture of its own. Render textures stand upside down; say upright for the others.</summary>
     internal void Texture(Texture2D texture, in Rectangle box, bool upright = false) =>
         Quad(texture.Id, 1, upright ? new(0, 0, 1, 1) : new(0, 1, 1, -1), Scaled(box), Paint.White);
-
-    void Emit(int page, ReadOnlySpan<Vector2> at, ReadOnlySpan<Vector2> uv, in Paint paint) =>
-        Emit(_atlas.TextureOf(page), _atlas.Side, at, uv, paint);
 
     /// <summary>
     /// Draws a part of a texture between four corners of the window. Both lists go from the upper left one to the lower left, lower right and
