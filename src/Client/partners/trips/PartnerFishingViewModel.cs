@@ -102,7 +102,7 @@ public class PartnerFishingViewModel
         return service.Request();
     }
 
-    // ---- what the player can do with the fish ----
+    // ---- what the player can do with the fish. The popup goes on after a refusal, too, which takes an OnError: see OnErrorContinueWith ----
 
     public WaitForResponse RequestFishingAddBowl(int idx, int partnerIndex, int fishbowlId)
     {
