@@ -36,11 +36,11 @@ public abstract class GameTest : IDisposable
     }
 
     /// <summary>The real server with the game's own tables, until the test ends.</summary>
-    protected GameServer StartServer(bool skipsTutorial = true, bool isDeveloper = false, int port = 0)
+    protected GameServer StartServer(bool skipsTutorial = true, bool isDeveloper = false, int port = 0, string dataFile = "server.db")
     {
         var server = GameServer.Start(new()
         {
-            DataFile = Profile.PathOf("server.db"), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1,
+            DataFile = Profile.PathOf(dataFile), Tables = TableReader.ReadFolder(ContentFolder.Tables), Clock = World.Clock, Seed = 1,
             SkipsTutorial = skipsTutorial, Developer = isDeveloper, Port = port,
         });
         _servers.Add(server);

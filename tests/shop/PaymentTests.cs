@@ -92,6 +92,23 @@ public class PaymentTests : GameTest
         }
     }
 
+    [Fact]
+    public void What_was_paid_on_one_server_waits_while_the_player_is_on_another()
+    {
+        GameServer here = StartServer(), elsewhere = StartServer(dataFile: "elsewhere.db");
+        using (Begin(here, 1, out var host))
+        {
+            var store = Pay(host, Death.AtTheStoresYes, () => { });
+            Assert.True(host.RunUntil(() => store.IsPaid));
+        }
+        int[] coral = [.. new[] { elsewhere, here }.Select((server, i) =>
+        {
+            using var world = Begin(server, 2 + i, out _);
+            return GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral);
+        })];
+        Assert.Equal([50, 50 + InSprig], coral);
+    }
+
     // Starts the game with the test's profile, and goes on to the harbour.
     World Begin(GameServer server, int seed, out HeadlessHost host)
     {

@@ -19,7 +19,7 @@ public sealed class OpenPayments
 
     public Payment Begin(int id, int product)
     {
-        var payment = new Payment { Uid = PlatformService.Instance.UID, Id = id, Product = product };
+        var payment = new Payment { Uid = NetworkService.Instance.IdForServer, Id = id, Product = product };
         _payments.Add(payment);
         Save();
         return payment;
@@ -54,7 +54,7 @@ public sealed class OpenPayments
         foreach (string receipt in unknown.ToList())
             if (ProductOf(receipt) is { } product) Pay(WaitingFor(product) ?? Begin(0, product.Index), receipt);
         if (_payments.RemoveAll(payment => payment.Receipt == "") > 0) Save();
-        return [.. _payments.Where(payment => payment.Uid == PlatformService.Instance.UID)];
+        return [.. _payments.Where(payment => payment.Uid == NetworkService.Instance.IdForServer)];
     }
 
     static tb_ProductList? ProductOf(string receipt) => TableData.Instance.ProductList
