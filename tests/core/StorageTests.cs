@@ -119,6 +119,15 @@ public class StorageTests : GameTest
         Restart(() => Assert.Equal(6, CV_PlayerPrefs.GetInt("coins")));
     }
 
+    [Fact]
+    public void Settings_are_back_after_a_start_at_which_another_program_held_their_keys()
+    {
+        CV_PlayerPrefs.SetInt("coins", 5);
+        using (File.Open(Profile.PathOf("settings.key"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Restart(() => CV_PlayerPrefs.SetInt("coins", 6));
+        Restart(() => Assert.Equal(5, CV_PlayerPrefs.GetInt("coins")));
+    }
+
     public sealed class Catch
     {
         public string Fish = "";

@@ -18,12 +18,14 @@ sealed class SettingsKeys
 
     public SettingsKeys()
     {
-        if (Read(_file) is not var (keyPassword, cipherPassword, salt))
+        string? text = SafeFile.TryRead(_file);
+        if (Parse(text) is not var (keyPassword, cipherPassword, salt))
         {
             keyPassword = NewPassword();
             cipherPassword = NewPassword();
             salt = RandomNumberGenerator.GetBytes(SaltBytes);
-            _unwritten = $"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n";
+            // A file that can't be read now, as after a copy by another user, may open at the next start: it stays, and so do the settings.
+            if (text != null || !File.Exists(_file)) _unwritten = $"{keyPassword}\n{cipherPassword}\n{Convert.ToHexStringLower(salt)}\n";
         }
         SaltForKey = Convert.ToBase64String(Derive(keyPassword, salt, 16));
         byte[] derived = Derive(cipherPassword, salt, 48);           // one output: the key, then the vector
@@ -35,14 +37,14 @@ sealed class SettingsKeys
     static byte[] Derive(string password, byte[] salt, int length) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA1, length);
 
-    static (string, string, byte[])? Read(string file)
+    (string, string, byte[])? Parse(string? text)
     {
-        if (SafeFile.TryRead(file) is not { } text) return null;
+        if (text == null) return null;
         string[] lines = text.TrimEnd('\n').Split('\n');
         if (lines is [{ Length: PasswordLength } keyPassword, { Length: PasswordLength } cipherPassword, { Length: SaltBytes * 2 } salt]
             && salt.All(char.IsAsciiHexDigit))
             return (keyPassword, cipherPassword, Convert.FromHexString(salt));
-        GameLog.Warning($"{file} is damaged. The settings start anew.");
+        GameLog.Warning($"{_file} is damaged. The settings start anew.");
         return null;
     }
 
