@@ -15,7 +15,9 @@ partial class LW_InGame_Ui
 
     void OnReelPress()
     {
-        if (!Data.CheckAutoPlay() && !(IsReeling && isReelPress)) PressReel();
+        // Auto play leaves the taps of a fever to the player.
+        bool isPlayers = !Data.CheckAutoPlay() || nowFightingEvent == eFightingEvent.Fever_start;
+        if (isPlayers && !(IsReeling && isReelPress)) PressReel();
     }
 
     void OnReelRelease()
