@@ -22,6 +22,7 @@ partial class LW_InGameTension
     {
         InitFinalPinResult();                            // the last play may have ended while a judgement was shown
         finalPinEffect.Active = false;
+        textComboCount.Scale = textDamageLineStackCount.Scale = new(1);
         foreach (var zone in finalPinResultRange.Object.Children.ToArray()) zone.DestroyNow();
         foreach (var row in TableData.Instance.GetTbFinalPinInfo(inGame.tbStage.FinalFinGroupMatch))
         {

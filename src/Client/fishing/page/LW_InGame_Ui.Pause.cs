@@ -54,6 +54,7 @@ partial class LW_InGame_Ui
 
         if (nowStatus == Fighting)
         {
+            if (_isPause) reel.TakeAway();               // auto play may have grasped it while the popup opened
             if (_isPause) sound.PauseNowBgm();
             else sound.PlayNowBgm();
             if (!_isPause && IsReeling) reel.Unwind();

@@ -67,6 +67,7 @@ public sealed class CameraMoods : Component
             LookAtFish(Catch, fish, scale, 1.1f);
             return;
         }
+        SetFightingCamera(0);                            // or the next fight would begin with the view from the end of this one
         Camera.SetCameraControllerTargetOffset(CatchFromBoat, new(SideOffset(scale), 0, 0));
         Camera.SetCameraControllerTarget(CatchFromBoat, fish);
         GoTo(CatchFromBoat, 0);
