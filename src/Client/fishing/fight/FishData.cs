@@ -15,7 +15,7 @@ public class FishData
     public float serverBitingFishSize;                   // in hundredths of a centimetre
     public int serverBitingFishExp, serverBitingFishCoin;
     public bool IsReservePredator;                       // a predator is to come, and hasn't come yet
-    public bool HasPredatorCome => isPredator || IsReservePredator;  // true also while the predator is still to come
+    public bool IsPredatorInPlay => isPredator || IsReservePredator;  // true also while the predator is still to come
     public int remainFishHp;                             // the hit points of a fish that got away, for the player's next try
 
     public void SetTbFish(int fishIndex) => tbFish = TableData.Instance.GetFish(fishIndex)!;

@@ -251,7 +251,7 @@ partial class LW_InGame_FishingResult
         textRetryCost.Text = $"{retryCost}";
         inGame.retryFishContainer.SetRetryFish();
         retryFishView.Camera = inGame.retryFishContainer.Camera;
-        predatorRadarInfo.Active = Data.fishData.HasPredatorCome;
+        predatorRadarInfo.Active = Data.fishData.IsPredatorInPlay;
         partnerNotice.Open(CV_Localization.GetText($"InGame_PartnerNotice_Retry_{partnerDataInfo.PartnerIndex}", eTextCategory.InGame), 0, 0);
         this.PressUnattended(GoRestart, eGlobal.AUTO_RETRY_CLOSE_TIME);
     }
