@@ -29,7 +29,7 @@ public static class ContentCheck
 
     // Screens that the table Pool lacks.
     static IEnumerable<string> Screens(TableSet tables) => ScreenNames.All.Except(tables.Pool.Select(row => row.PrefabName))
-        .Select(view => $"tables/Pool.txt: The screen {view} has no row. Add it to the PrefabName of the category Ui.");
+        .Select(view => $"source/Pool.txt: {view} is missing. Add it to the category Ui, and run `dotnet run --project src/Content`.");
 
     // Tables whose first line doesn't name the columns.
     static IEnumerable<string> Headings(string contentFolder, TableSet tables)

@@ -119,6 +119,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
         var parent = ParentOf(layer);
         var view = (OnUiSpawn ?? throw new InvalidOperationException("The navigation has nothing that makes views"))(name);
         view.Object.SetParentLocalReset(parent);
+        GameLog.Verbose($"{name} opens, driven by {view.GetType().Name}");
         if (configuration.HideCallback != null) view.AddHideComplete(configuration.HideCallback);
 
         if (_history.Count > 0) _history[^1].uiEntity?.OnBackground(name);
