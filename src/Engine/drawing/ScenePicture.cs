@@ -98,6 +98,7 @@ sealed class ScenePicture
             if (_picture.Id != 0) UnloadRenderTexture(_picture);
             _picture = LoadRenderTexture(width, height);
             SetTextureFilter(_picture.Texture, TextureFilter.Bilinear);
+            SetTextureWrap(_picture.Texture, TextureWrap.Clamp);     // or the drops on the lens show the opposite edge
         }
         BeginTextureMode(_picture);
         ClearBackground(Background);

@@ -8,6 +8,8 @@ public sealed class WetLens : Component
 {
     /// <summary>How dry the glass is, from 0 to 1.</summary>
     public float Dryness { get; set; }
+    /// <summary>Where no drops are besides the middle: from 0 to 1 across the picture, and from 0 at its lower end.</summary>
+    public Vector2 Clear { get; set; } = new(0.5f, 0.5f);
 
     protected internal override void OnEnable() => SceneView.Current.Lens = this;
     protected internal override void OnDisable() => SceneView.Current.Lens = null;
@@ -24,11 +26,12 @@ public sealed class WetLens : Component
         void main() {
             vec2 at = vec2(uv.x, (1.0 - uv.y) * wet.y);
             vec4 d = texture(drops, at * 1.15 - vec2(0.0, wet.x * 0.9 * at.x * (1.2 - at.x)));
-            vec2 off = uv - 0.5;
+            vec2 off = uv - wet.zw, middle = uv - 0.5;
+            float near = min(dot(off, off), dot(middle, middle));
             // This runs for every pixel, so it uses ramps, which are cheap.
-            float thick = clamp(dot(off, off) * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 1.12 - wet.x) * 8.3 + 1.0, 0.0, 1.0);
+            float thick = clamp(near * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 1.12 - wet.x) * 8.3 + 1.0, 0.0, 1.0);
             vec2 bend = (d.rg - 0.5) * thick;
-            vec3 c = texture(texture0, uv + bend * vec2(0.08, -0.08 / wet.y)).rgb;
+            vec3 c = texture(texture0, uv + bend * vec2(0.03, -0.03 / wet.y)).rgb;
             frag = vec4(c + thick * (0.05 + clamp(dot(bend, vec2(-1.95, -1.95)) - 0.6, 0.0, 0.5)), 1.0);
         }
         """);
@@ -40,7 +43,7 @@ public sealed class WetLens : Component
         var shader = Shading.Handle;
         Raylib.BeginShaderMode(shader);
         Raylib.SetShaderValueTexture(shader, Raylib.GetShaderLocation(shader, "drops"), Drops.Handle);
-        Shading.Set("wet", new Vector4(Dryness, (float)height / width, 0, 0));
+        Shading.Set("wet", new Vector4(Dryness, (float)height / width, Clear.X, Clear.Y));
         Raylib.DrawTexturePro(picture.Texture,
             new Rectangle(0, 0, picture.Texture.Width, -picture.Texture.Height),
             new Rectangle(0, 0, width, height),

@@ -33,7 +33,7 @@ partial class LW_InGame_Ui
         masterCupInfo.SetActive(false);
         CV_Vibration.Success();
         StopAllSound();
-        waterSplashOnCamera.ActiveSplash();
+        waterSplashOnCamera.ActiveSplash(fish?.Object);
         HideFightingInfo();
         castBar.SetActive(false);
         brakeBar.SetActive(false);

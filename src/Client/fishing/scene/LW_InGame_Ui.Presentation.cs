@@ -60,7 +60,7 @@ partial class LW_InGame_Ui
     // Lets water drip from a fish that has leapt out of the sea.
     void Drip(float seconds) => sea.Spawn("Water_Drips", default, seconds, fish?.Object);
 
-    public void ActiveWaterSplashOnCamera() => waterSplashOnCamera.ActiveSplash();
+    public void ActiveWaterSplashOnCamera() => waterSplashOnCamera.ActiveSplash(fish?.Object);
 
     // Lets the water rush towards the boat while the fish bolts.
     void SetRunAwayWater(bool isRunAway) => waterRenderer.GetComponent<SeaFlow>()!.speed = isRunAway ? 9 : 0;

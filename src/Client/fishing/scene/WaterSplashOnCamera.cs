@@ -1,17 +1,21 @@
+using System.Numerics;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Makes the whole picture look wet for some seconds. Another splash meanwhile changes nothing.
+// Makes the whole picture look wet for some seconds. Another splash meanwhile adds no water.
 public sealed class WaterSplashOnCamera : Component
 {
     const float duringTime = 5, WetTime = 0.7f;          // seconds: in all, and until it begins to dry
 
     WetLens? _lens;
+    SceneObject? _fish;
     float waitTimer;
 
-    public void ActiveSplash()
+    /// <summary>Drops leave the fish free.</summary>
+    public void ActiveSplash(SceneObject? fish)
     {
+        _fish = fish;
         if (_lens != null) return;
         waitTimer = 0;
         _lens = Object.AddComponent<WetLens>();
@@ -29,5 +33,8 @@ public sealed class WaterSplashOnCamera : Component
         if (_lens == null) return;
         waitTimer += Time.Delta;
         _lens.Dryness = MathF.Max(0, (waitTimer - WetTime) / (duringTime - WetTime));
+        if (!_fish.IsAlive()) return;
+        var place = CV_Camera.Instance.MainCamera.ToViewport(_fish.Position);
+        _lens.Clear = new Vector2(place.X, place.Y);
     }
 }
