@@ -32,10 +32,8 @@ public class Dimmer : Fill
     /// </summary>
     const float Enough = 0.4f;
 
-    /// <summary>
-    /// What the veils above leave of this one, from 0 to 1. In its first frame a veil has none yet, or the screen would be too dark for a moment.
-    /// </summary>
-    internal float Strength;
+    /// <summary>How much of its opacity it shows, so that all veils together darken no more than one.</summary>
+    internal float Strength = 1;
 
     /// <summary>How opaque it is at this moment, together with all widgets around it.</summary>
     internal float Opacity
@@ -57,12 +55,15 @@ public class Dimmer : Fill
         Solid = true;
     }
 
-    protected internal override void OnEnable() => Strength = 0;
+    protected override void Arrange()
+    {
+        Stage.Current.Veils.Add(this);
+        base.Arrange();
+    }
 
     protected override void DrawSelf(Canvas canvas)
     {
         canvas.BeginLayer();
-        canvas.Dimmers.Add(this);
         float alpha = canvas.Alpha;
         bool isGoing = alpha < _last;
         canvas.HidesScene |= alpha > Enough && !isGoing;

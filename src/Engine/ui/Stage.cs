@@ -17,6 +17,8 @@ public sealed class Stage : IScreenLayer, IDisposable
     internal static int Pass { get; private set; }
     /// <summary>False when the overlays have to be put in order before the next layout.</summary>
     internal bool IsSorted { get; set; }
+    /// <summary>The veils of the last layout from the lowest to the highest.</summary>
+    internal List<Dimmer> Veils { get; } = [];
 
     readonly World _world = World.Current;
     readonly Screen _screen = Screen.Current;
@@ -52,6 +54,7 @@ public sealed class Stage : IScreenLayer, IDisposable
     public void Layout()
     {
         Pass++;
+        Veils.Clear();
         _laidOut = _world.Frame;
         if (!IsSorted)
         {
@@ -67,11 +70,25 @@ public sealed class Stage : IScreenLayer, IDisposable
             _world.Try((Overlay: _overlays[i], box, place), static o => o.Overlay.ToString(), static o => o.Overlay.Layout(o.box, o.place));
     }
 
+    // All veils together darken the scene as much as one does, also while one comes and another goes. So each adds what those above lack.
+    void ShareVeils()
+    {
+        float shown = 0;
+        for (int i = Veils.Count - 1; i >= 0; i--)
+        {
+            float veil = Veils[i].Colour.Top.A / 255f;               // the part of the light that a whole veil takes away
+            float opacity = Veils[i].Opacity, all = MathF.Min(1, shown + opacity);
+            Veils[i].Strength = opacity > 0 ? (all - shown) / opacity / (1 - veil * shown) : 0;
+            shown = all;
+        }
+    }
+
     void IScreenLayer.Prepare() => _canvas?.PaintPictures();
 
     void IScreenLayer.Draw(int width, int height)
     {
         Layout();
+        ShareVeils();
         _canvas ??= new Canvas();
         _canvas.Begin(Scale, width, height);
         for (int i = 0; i < _overlays.Count; i++)

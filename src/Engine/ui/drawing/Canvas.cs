@@ -36,9 +36,6 @@ public sealed class Canvas : IDisposable
     bool _isNatural;                                                 // the current widget is neither turned nor mirrored nor scaled
     Vector2 _window;                                                 // the window's size in pixels
 
-    /// <summary>The veils of the last frame from the lowest to the highest.</summary>
-    internal List<Dimmer> Dimmers { get; } = [];
-
     /// <summary>The opacity of the current widget, multiplied with that of all widgets around it.</summary>
     public float Alpha { get; internal set; } = 1;
 
@@ -64,26 +61,12 @@ public sealed class Canvas : IDisposable
         Tone = Vector3.One;
         IsComplete = _expected.Count == 0;
         HidesScene = false;
-        ShareVeils();
         _layer = 0;
         _lacking.Clear();
         _atlas.BeginFrame();
         _clips.Clear();                                              // some may be left from a widget that failed in the last frame
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();                               // mirrored widgets are seen from behind
-    }
-
-    // All veils together darken the scene as much as one does, also while they fade into one another. So each gets what those above leave for it.
-    void ShareVeils()
-    {
-        float uncovered = 1;
-        for (int i = Dimmers.Count - 1; i >= 0; i--)
-        {
-            float veil = Dimmers[i].Colour.Top.A / 255f;             // the part of the light that a whole veil takes away
-            Dimmers[i].Strength = uncovered / (1 - veil * (1 - uncovered));
-            uncovered *= 1 - Dimmers[i].Opacity;
-        }
-        Dimmers.Clear();
     }
 
     internal void End()
