@@ -27,7 +27,9 @@ public static class FishModel
             var body = new FishBody(look);
             var shape = body.Build();
             shape.Coarse = body.Build(0.6f);
-            Made[code] = made = (shape, new Material(Swimming) { Texture = FishSkin.Paint(look) }, body.MouthPoint);
+            // Rays, octopuses and the like have no snout at the usual place: the line holds them by what is foremost.
+            var mouth = look.Body == null ? body.MouthPoint : shape.Points.MaxBy(static point => point.Z);
+            Made[code] = made = (shape, new Material(Swimming) { Texture = FishSkin.Paint(look) }, mouth);
         }
         var mesh = new SceneObject("Fish_root", fish);
         var renderer = mesh.AddComponent<MeshRenderer>();

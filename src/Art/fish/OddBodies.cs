@@ -57,6 +57,10 @@ static class OddBodies
         clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.018f * (1 - 0.8f * t), V(0, 0.03f, -0.14f), V(0, 0.035f, -0.26f), V(0, 0.03f, -0.4f),
             V(0, 0.02f, -0.56f));
         Eyes(clay, 0.075f, 0.085f, 0.27f, 0.042f, 0.5f, 0.7f);
+        // The face below, as one sees a caught ray from there: a smile under two nostrils.
+        clay.Tube(_ => look.Fins, _ => 0.008f,
+            V(-0.065f, -0.03f, 0.235f), V(-0.035f, -0.034f, 0.205f), V(0, -0.035f, 0.195f), V(0.035f, -0.034f, 0.205f), V(0.065f, -0.03f, 0.235f));
+        foreach (int side in new[] { -1, 1 }) clay.Ball(side * 0.04f, -0.028f, 0.27f, 0.013f, 0.008f, 0.013f, look.Fins, 8);
     }
 
     public static void Squid(FishLook look, Clay clay)
