@@ -53,6 +53,7 @@ public sealed class StagePlace : Component
         Put("Object/SeaCut");
         Put("Effect/Sunbeams", new(0, -1.5f, 1));
         for (int i = 0; i < fishes.Count; i++) AddFish(fishes[i], i);
+        OnUpdate();                                      // or all fishes would be in one place for a frame
     }
 
     void AddFish(FishWRPInfo info, int place)
