@@ -17,6 +17,9 @@ public sealed class AimedCastTests : FishingTest
         WaitFor("the cast", () => _page.nowStatus == eInGameStatus.Casting, 60);
         var bar = _page.Object.GetComponentInChildren<LW_InGameCast>()!;
         Assert.Equal(aim, LW_InGameCast.Grade(Pin("insidePinValue"), Pin("outsidePinValue")));
+        Host.Run(1);
+        Press(_page, "OnBtnStopAuto");
+        Assert.False(CV_DataManager.Instance.CheckAutoPlay());
 
         float Pin(string name) => (float)typeof(LW_InGameCast).GetField(name, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(bar)!;
     }

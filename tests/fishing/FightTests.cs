@@ -8,7 +8,7 @@ namespace Brinecast.Tests;
 // Tests of the fight alone: there is no server, and the test chooses the fish that is on the hook.
 public sealed class FightTests : GameTest
 {
-    const int Anchovy = 50101, Barracuda = 50105, OldThursday = 51206;
+    const int Anchovy = 50101, Barracuda = 50105, Ray = 50406, OldThursday = 51206;
 
     FightTrials _trials = null!;
     LW_InGame_Ui Page => _trials.Page;
@@ -56,7 +56,9 @@ public sealed class FightTests : GameTest
     {
         Host.Run(0.4f);                                          // the fish comes down from its leap
         HitsUntil(150);
+        Assert.Equal(0, Data.fight.Fever);
         Assert.Equal(3, HitsUntil(700));                         // the damage lines at 20, 40 and 60 % of the bar
+        Assert.True(Data.fight.Fever > 0);
         Assert.Equal(0, HitsUntil(550));
         Assert.Equal(0, HitsUntil(700));
         Assert.Equal(0, HitsUntil(350));
@@ -105,13 +107,18 @@ public sealed class FightTests : GameTest
     [Fact]
     public void Perfects_in_a_row_count_on_while_their_level_has_an_end()
     {
-        var bar = Page.tensionBar;
+        var (bar, blows) = (Page.tensionBar, new List<float>());
         var labels = bar.Object.GetComponentsInChildren<Label>();
-        for (int perfects = 1; perfects <= 6; perfects++)
+        Data.fishData.tbFish.Ability[(int)CV_Enum.eFishAbilityType.CriRateDec] = 1;          // no hit on this fish is critical
+        for (int perfects = 1; perfects <= 7; perfects++)
         {
-            Page.fish!.nowHp = Page.fish.maxHp;
+            Page.fish!.nowHp = Data.fight.MaxHp = 1e6f;          // no blow takes more than a part of that
+            while (perfects == 7 && Data.fight.LinesPassed < 3) Assert.False(Data.fight.HitByLine().IsCritical);
+            Page.totalFishDamage = 0;
             bar.nowTensionValue = 870;
             bar.CheckFinalPin();
+            blows.Add(Page.totalFishDamage);
+            Assert.True(bar.nowTensionValue < 700);              // it sinks at once
             bar.nowTensionValue = 870;
             bar.CheckFinalPin();                                 // too soon to count
             Assert.Contains(labels, label => label.Text == $"{perfects}");
@@ -121,6 +128,8 @@ public sealed class FightTests : GameTest
                 return bar.IsFinalPinReady;
             });
         }
+        // Each is harder than the one before, up to the fifth. After that only damage lines make one harder, as they did with the last.
+        Assert.Equal(blows.Distinct().Order(), blows.Where((_, i) => i != 5));
         Assert.Equal(
             TableData.Instance.GetTbTensionDamageList(TableData.Instance.GetFinalPinComboCount()).Select(row => row.PositionRate / 100f),
             Page.tensionBar.tensionDamageLinePosionRate);
@@ -221,7 +230,7 @@ public sealed class FightTests : GameTest
     public void A_fish_that_got_away_in_anger_shows_its_own_colours_again()
     {
         Host.Run(1);
-        Data.fishEventData.Cheat_SetFishEvent(tb_FishEventList.Manager.Objects.First(row => row.EventType == (int)eFishEventType.Angry).Index);
+        StartEvent(eFishEventType.Angry);
         Host.Run(1);
         bool IsRed() => Page.fish!.Object.GetComponentsInChildren<MeshRenderer>().Any(skin => skin.Tint.G < 200);
         Assert.True(IsRed());
@@ -406,6 +415,123 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void The_partners_shot_hits_harder_the_better_it_was_aimed_and_the_more_was_learned()
+    {
+        const int SharperFold = 112;
+        Host.Run(1);
+        // Each shot stuns, and only the shot itself does any damage.
+        foreach (var effect in TableData.Instance.StatusEffectDef) (effect.Ratio, effect.Damage) = (100, 0);
+        float miss = Shoot(eBrakeResult.Miss);
+        Assert.False(Fight.IsStunned);
+        float good = Shoot(eBrakeResult.Good), perfect = Shoot(eBrakeResult.Perfect);
+        Assert.True(0 < miss && miss < good && good < perfect, $"{miss} {good} {perfect}");
+        Assert.True(Fight.IsStunned);
+
+        float distance = Page.fish!.nowDistance;
+        Host.Run(0.5f);
+        Assert.Equal(distance, Page.fish.nowDistance);           // a dizzy fish doesn't swim off
+        _trials.Hook(Anchovy);
+        Assert.False(Fight.IsStunned);
+
+        Learn(SharperFold);
+        Assert.True(Shoot(eBrakeResult.Perfect) > perfect);
+
+        float Shoot(eBrakeResult result)
+        {
+            Page.fish!.nowHp = Data.fight.MaxHp = 1e6f;
+            Page.totalFishDamage = 0;
+            Page.partnerSkills.HitWithActiveSkill(result);
+            return Page.totalFishDamage;
+        }
+    }
+
+    [Fact]
+    public void The_partner_shoots_now_and_then_once_that_is_learned()
+    {
+        const int PaperBoat = 121;
+        Host.Run(1);
+        Assert.False(IsShot());
+        Learn(PaperBoat);
+        Assert.True(IsShot());
+        float damage = Page.totalFishDamage;
+        WaitFor("hit", () => Page.totalFishDamage > damage, 1);
+
+        bool IsShot() => Host.RunUntil(() =>
+        {
+            Data.fishEventData.InitFishEvent();
+            (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance) = (500, 50);
+            return Page.partnerSkills.Arrow.IsActive;
+        }, 19);
+    }
+
+    void Learn(int skill)
+    {
+        GameIoc.PartnerViewModel.UpdateSkill([new() { partner_idx = 70001, skill_id = skill, skill_reinforce_lv = 1 }]);
+        Page.partnerSkills.Init();
+    }
+
+    [Fact]
+    public void A_cheer_and_a_partner_who_has_grown_make_the_player_stronger()
+    {
+        float alone = Data.fight.TapDamage;
+        GameIoc.PartnerViewModel.UpdateCheer([new() { partner_idx = 70001, cheer_id = 151, cheer_lv = 1, selected_cheer = true }]);
+        _trials.Hook(Anchovy);
+        float cheered = Data.fight.TapDamage;
+        GameIoc.PartnerViewModel.UpdatePartnerList([new() { partner_idx = 70001, level = 20, selected = true }]);
+        _trials.Hook(Anchovy);
+        Assert.True(alone < cheered && cheered < Data.fight.TapDamage, $"{alone} {cheered} {Data.fight.TapDamage}");
+    }
+
+    [Theory]
+    [InlineData(eFishEventType.HpRecovery, 1)]
+    [InlineData(eFishEventType.Runaway, -1)]
+    public void A_meal_strengthens_the_fish_and_a_dash_tires_it(eFishEventType type, int change)
+    {
+        _trials.Hook(Ray);
+        Host.Run(1);
+        float before = Page.fish!.nowHp /= 2;
+        StartEvent(type);
+        Host.Run(1.5f);
+        Assert.Equal(change, MathF.Sign(Page.fish.nowHp - before));
+    }
+
+    [Fact]
+    public void A_fish_that_has_been_angry_remembers_it_and_one_that_shakes_itself_ends_the_combo()
+    {
+        _trials.Hook(Barracuda);
+        Host.Run(1);
+        float calm = SpeedOfDash();
+        StartEvent(eFishEventType.Angry);
+        Host.Run(2.5f);
+        Assert.True(SpeedOfDash() > calm);
+
+        Page.tensionBar.SetComboCount(2);
+        StartEvent(eFishEventType.ResetCombo);
+        Assert.Equal(0, Data.fight.Perfects);
+
+        float SpeedOfDash()
+        {
+            StartEvent(eFishEventType.Runaway);
+            return Data.fishData.GetTotalFishAbility(CV_Enum.eFishAbilityType.MoveSpeed);
+        }
+    }
+
+    static void StartEvent(eFishEventType type)
+    {
+        Data.fishEventData.InitFishEvent();
+        Data.fishEventData.Cheat_SetFishEvent(tb_FishEventList.Manager.Objects.First(row => row.EventType == (int)type).Index);
+    }
+
+    [Fact]
+    public void Auto_play_wins_a_common_fish()
+    {
+        Data.SetAutoPlay(true);
+        _trials.Hook(Anchovy);
+        WaitFor("catch", () => Page.nowStatus == eInGameStatus.Fish_catch, 90);
+        Assert.True(Page.fish!.IsDie());                         // by hits, and not only by pulling
+    }
+
+    [Fact]
     public void A_fish_that_is_caught_right_after_a_leap_hangs_where_the_camera_looks()
     {
         WaitFor("splash", () => Page.fish!.moveDirect != LW_Fish.eFishMoveDirect.Jump);
@@ -454,9 +580,8 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
-    public void A_beaten_fish_may_get_its_second_wind_before_it_is_reeled_in()
+    public void A_beaten_fish_may_get_its_second_wind_once_before_it_is_reeled_in()
     {
-        const int Ray = 50406;
         Assert.Contains(Enumerable.Range(0, 20), _ =>
         {
             _trials.Hook(Ray);
@@ -468,6 +593,29 @@ public sealed class FightTests : GameTest
             WaitFor("end", () => Page.nowStatus != eInGameStatus.Fighting || !Page.fish.IsDie());
             return Page.nowStatus == eInGameStatus.Fighting;
         });
+
+        // There is no second one for this fish, however likely it was, but there is for the next.
+        tb_FishEventCondition.Manager.GetItemByIndex(3)!.FishEventRate = 1;
+        Beat();
+        WaitFor("catch", () =>
+        {
+            Assert.True(Page.fish!.IsDie());
+            return Page.nowStatus == eInGameStatus.Fish_catch;
+        });
+        _trials.Hook(Ray);
+        Beat();
+        WaitFor("second wind", () => !Page.fish!.IsDie());
+
+        void Beat()
+        {
+            Page.reel.Hold();
+            Host.RunUntil(() =>
+            {
+                (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance, Page.fish.nowHp) = (500, 60, Page.fish.maxHp);
+                return false;
+            }, 10);
+            Page.fish!.AddHp(-2 * Page.fish.maxHp);
+        }
     }
 
     [Fact]

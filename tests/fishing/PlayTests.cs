@@ -181,8 +181,8 @@ public sealed class PlayTests : FishingTest
             {
                 idx = i + 1, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101
             });
-        _page.OnBtnStartFishing();
-        Assert.Equal(message == null ? Cast_pinMove : Cast_ready, _page.nowStatus);
+        _page.OnBtnAuto();
+        Assert.Equal((message == null ? Cast_pinMove : Cast_ready, message == null), (_page.nowStatus, CV_DataManager.Instance.CheckAutoPlay()));
         if (message == null) return;
         string start = CV_Localization.GetText(message, eTextCategory.Null).Split('{')[0];
         Assert.StartsWith(start, FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.Info);
@@ -410,11 +410,13 @@ public sealed class PlayTests : FishingTest
         bool IsOut(string name) => World.FindObject(name) is { IsActive: true };
         bool IsJudged() => _page.tensionBar.Object.GetComponentsInChildren<Label>().Exists(label => label is { Active: true, Text: "PERFECT" });
         Assert.True(IsOut(left == Fighting ? "Water_Move" : "Water_Plop"));
+        CV_DataManager.Instance.SetAutoPlay(true);
         _page.StopGame(false);
         WaitFor("a new play", () =>
             FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { } page
             && page.nowStatus == Cast_ready
             && page.uiButtons_Ready.Active);
+        Assert.False(CV_DataManager.Instance.CheckAutoPlay());
         Assert.DoesNotContain(effects, IsOut);
         Assert.DoesNotContain(_page.Object.GetComponentsInChildren<LW_InGameBrake>(), brake => brake.Active);
         Assert.Empty(_page.Object.GetComponentsInChildren<LW_InGame_EffectRise>());
@@ -434,6 +436,43 @@ public sealed class PlayTests : FishingTest
         TableData.Instance.GetPredationInfo(501, (int)radar.radarType)!.CostCount = int.MaxValue;
         _page.uiButtons_Ready.Refresh();
         Assert.False(radar.active);
+        GameIoc.InventoryViewModel.AddStackItemCount(1, 5301, 1, 0);
+        (radar.active, radar.selectRadarCostType) = (true, CV_Enum.eRadarCostType.Ticket);
+        _page.uiButtons_Ready.Refresh();
+        Assert.True(radar.active);                                   // a ticket can pay for it instead
+    }
+
+    [Fact]
+    public void With_each_bite_the_chosen_radar_costs_what_the_player_has_chosen()
+    {
+        const int Ticket = 5301, Normal = 0, Strong = 1;
+        Open();
+        var gift = CheatItemInsertService.Spawn();
+        (gift.Context.item_idx, gift.Context.item_count) = (Ticket, 3);
+        gift.Request().OnSuccess(reply => GameIoc.InventoryViewModel.AddItems([reply.item], newMarkCount: 0));
+        Host.Run(1);
+        Assert.Equal((3, 0, 0), CostOfBite(Strong, "OnBtnCheckTicket", "OnBtnUse"));
+        Assert.Equal((0, 0, 1), CostOfBite(Strong, "OnBtnUse"));     // there are no other tickets
+        Assert.Equal((0, 20, 0), CostOfBite(Normal, "OnBtnUse"));
+        Assert.Equal((0, 0, 0), CostOfBite(Normal, "BtnUnuse"));
+
+        (int Tickets, int Coins, int Pearls) CostOfBite(int radar, params string[] choices)
+        {
+            Press(_page, "OnBtnRadarSetting");
+            var popup = FlowNavigation.Instance.History[^1].uiEntity!;
+            foreach (string choice in choices) Press(popup.Object.GetComponentsInChildren<InGame_RadarInfo>()[radar], choice);
+            FlowNavigationHelper.BackKey();
+            Host.Run(1);
+            var (tickets, coins, pearls) = Purse();
+            _page.SetStatus(Bite_ready);
+            Follow(Biting);
+            _page.StartCastReady();
+            Host.Run(1);
+            return (tickets - Purse().Tickets, coins - Purse().Coins, pearls - Purse().Pearls);
+        }
+
+        (int Tickets, int Coins, int Pearls) Purse() => (
+            Possessions.Count(Ticket), Possessions.Count((int)CV_Enum.eConsumeItem.Coin), Possessions.Count((int)CV_Enum.eConsumeItem.Pearl));
     }
 
     // The wait for a bite begins when the line has settled on the water.

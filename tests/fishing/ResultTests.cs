@@ -10,7 +10,8 @@ public sealed class ResultTests : FishingTest
 {
     const string Sell = "Sell", Keep = "Keep", Give = "Give", GiveUp = "Let it go", Retry = "Try again";
 
-    sealed record Saved(int Coins, int Fishes, int PartnerExp);
+    // FishWorth is what the kept fishes will be worth when they are grown.
+    sealed record Saved(int Coins, int FishWorth, int PartnerExp, int BowlPoints);
 
     Saved Ask()
     {
@@ -18,13 +19,25 @@ public sealed class ResultTests : FishingTest
         Assert.True(Host.RunUntil(() => !lobby.KeepWaiting && !fishes.KeepWaiting && !partners.KeepWaiting, 10));
         return new(
             lobby.GetResponseContext()!.player.coin,
-            fishes.GetResponseContext()!.fishes.Count,
-            partners.GetResponseContext()!.partner_status[0].exp);
+            fishes.GetResponseContext()!.fishes.Sum(fish => fish.max_growth_coin),
+            partners.GetResponseContext()!.partner_status[0].exp,
+            partners.GetResponseContext()!.user_fishbowl.Sum(bowl => bowl.cur_point));
     }
 
     void Hook()
     {
         Open();
+        _page.SetStatus(Bite_ready);
+        WaitFor("the bite", () => _page.nowStatus == Biting);
+    }
+
+    void Hook(int fish)
+    {
+        Open();
+        var cheat = CheatBitingFishService.Spawn();
+        (cheat.Context.fish_index, cheat.Context.fish_size, cheat.Context.stage_idx) = (fish, 12000, 501);
+        cheat.Request().OnSuccess(bite => GameMessenger.Instance.Send(new Popup_DeviceBiteCheat.BiteCheatMessage(bite)));
+        WaitFor("the fish", () => CV_DataManager.Instance.fishData.serverBitingFishIndex == fish);
         _page.SetStatus(Bite_ready);
         WaitFor("the bite", () => _page.nowStatus == Biting);
     }
@@ -136,7 +149,7 @@ public sealed class ResultTests : FishingTest
     [InlineData(Give)]
     public void A_choice_changes_what_is_saved_once_and_leads_to_the_next_cast(string choice)
     {
-        Hook();
+        Hook(50101);
         _page.SetStatus(Landing);
         WaitFor("the choice", () => Choices.Contains(choice));
         var (before, worth) = (Ask(), ValueOf(choice));
@@ -149,16 +162,21 @@ public sealed class ResultTests : FishingTest
         var expected = choice switch
         {
             Sell => before with { Coins = before.Coins + worth },
-            Keep => before with { Fishes = before.Fishes + 1 },
-            _ => before with { PartnerExp = before.PartnerExp + worth },
+            Keep => before with { FishWorth = before.FishWorth + worth },
+            _ => before with
+            {
+                PartnerExp = before.PartnerExp + worth,
+                BowlPoints = before.BowlPoints + CV_DataManager.Instance.fishData.tbFish.PartnerFishbowlPoint,
+            },
         };
         Assert.Equal(expected, Ask());
         Assert.Equal(
             expected,
             new(
                 GameIoc.PlayerViewModel.GetCoin(),
-                GameIoc.FishTankViewModel.GetHaveFishList().Count,
-                GameIoc.PartnerViewModel.GetSelectedPartner().Exp));
+                GameIoc.FishTankViewModel.GetHaveFishList().Sum(fish => fish.maxGrowthCoin),
+                GameIoc.PartnerViewModel.GetSelectedPartner().Exp,
+                GameIoc.PartnerViewModel.GetFishBowlByPartnerIndex()!.Point));
     }
 
     [Theory]
@@ -231,16 +249,18 @@ public sealed class ResultTests : FishingTest
         Choose(choice);
     }
 
-    [Fact]
-    public void A_boss_gets_its_marks_and_choices_at_once_and_is_sold_at_a_tap()
+    // Pearls come up with the first boss, and something for the bag with the other one.
+    [Theory, InlineData(50106), InlineData(51006)]
+    public void A_boss_gets_its_marks_and_choices_at_once_and_is_sold_at_a_tap(int boss)
     {
-        Open();
-        var cheat = CheatBitingFishService.Spawn();
-        (cheat.Context.fish_index, cheat.Context.fish_size, cheat.Context.stage_idx) = (50106, 12000, 501);
-        cheat.Request().OnSuccess(bite => GameMessenger.Instance.Send(new Popup_DeviceBiteCheat.BiteCheatMessage(bite)));
-        WaitFor("the boss", () => CV_DataManager.Instance.fishData.serverBitingFishIndex == 50106);
-        _page.SetStatus(Bite_ready);
-        WaitFor("the bite", () => _page.nowStatus == Biting);
+        Hook(boss);
+        var row = TableData.Instance.GetFish(boss)!;
+        var (found, count) = (row.LandingRewardType, row.LandingRewardCount);
+        var level = CheatService.Spawn();
+        level.Context.level = 40;                                    // the waters pay less to a player who has outgrown them
+        level.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
+        WaitFor("the level", () => CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue == 40);
+        int had = Possessions.Count(found);
         _page.SetStatus(Landing);
         WaitFor("the result", () => _page.fishingResult.Active);
         Assert.True(Choices.Contains(Sell));
@@ -248,11 +268,27 @@ public sealed class ResultTests : FishingTest
         Assert.Equal(
             ["new", "new r.", "boss"],
             _page.Object.GetComponentsInChildren<InGame_Result_Mark>().Select(mark => mark.Object.GetComponentInChildren<Label>()!.Text));
+        var drop = Assert.Single(_page.fishingResult.landingDropItemList);
+        Assert.Equal((found, count, had + count), (drop.dropItemIndex, drop.dropItemCount, Possessions.Count(found)));
         for (int popups = 0; Top() != _page && popups < 5; popups++, Host.Run(1)) Top().OnBackKey();
         int coins = Ask().Coins;
         Choose(Sell);
         WaitFor("the coins", () => FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingFishHandleResult));
-        Assert.True(Ask().Coins > coins);
+        Host.Run(1);
+        int price = Ask().Coins - coins;
+        Assert.True(price > 0);
+        Assert.Contains(CV_Util.GetThousandCommaText(price), Top().Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+    }
+
+    // It brings a new player many levels, and something came up with it.
+    [Fact]
+    public void Auto_play_casts_again_after_all_that_a_great_catch_brings()
+    {
+        Hook(51006);
+        CV_DataManager.Instance.SetAutoPlay(true);
+        _page.SetStatus(Landing);
+        WaitFor("the next cast", () => _page.nowStatus == Casting, 60);
+        Assert.True(CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue > 1);
     }
 
     // Taps on the popup's button, on the popup itself and beside it. None of them may begin a cast by accident.
@@ -276,23 +312,71 @@ public sealed class ResultTests : FishingTest
     }
 
     [Fact]
-    public void A_lost_fish_can_be_paid_for_and_bites_again()
+    public void A_lost_fish_can_be_paid_for_again_and_again_and_bites_as_weak_as_it_was()
     {
         Hook();
         int fish = CV_DataManager.Instance.fishData.serverBitingFishIndex;
+        for (int tries = 1; tries <= 2; tries++)
+        {
+            float hp = _page.fish!.nowHp -= 700;
+            _page.SetStatus(Fish_escape);
+            WaitFor("the price", () => Choices.Contains(Retry));
+            var (before, price) = (Ask(), ValueOf(Retry));
+            PayForRetry();
+            Assert.Equal(before with { Coins = before.Coins - price }, Ask());
+            Assert.Equal(tries, _page.retryCount);
+
+            CV_DataManager.Instance.fishData.remainFishHp = 0;           // the game may have been left meanwhile, but the server remembers
+            _page.SetStatus(Bite_ready);
+            WaitFor("the bite", () => _page.nowStatus == Biting);
+            Assert.Equal((fish, hp), (CV_DataManager.Instance.fishData.serverBitingFishIndex, _page.fish!.nowHp));
+        }
         _page.SetStatus(Fish_escape);
-        WaitFor("the price", () => Choices.Contains(Retry));
-        var (before, price) = (Ask(), ValueOf(Retry));
+        Choose(GiveUp);
+        GoOn();
+        Assert.Equal(0, _page.retryCount);
+    }
+
+    void PayForRetry()
+    {
         Choose(Retry);
         WaitFor("the question", () => Top() is BasePopup { IsVisible: true });
         ((BasePopup)Top()).BtnOk();
         GoOn();
-        Assert.Equal(before with { Coins = before.Coins - price }, Ask());
-        Assert.Equal(1, _page.retryCount);
+    }
 
-        _page.SetStatus(Bite_ready);
-        WaitFor("the bite", () => _page.nowStatus == Biting);
-        Assert.Equal(fish, CV_DataManager.Instance.fishData.serverBitingFishIndex);
+    [Fact]
+    public void A_predator_that_got_away_bites_at_once_when_it_is_paid_for()
+    {
+        Open();
+        var (radar, fish) = (CV_DataManager.Instance.playerData.GetPredatorRadar(501)!, CV_DataManager.Instance.fishData);
+        (radar.active, radar.radarType) = (true, CV_Enum.eRadarType.Premium);
+        do Bite(); while (!fish.IsReservePredator);                  // the radar finds one with the fifth bite at the latest
+        int predator = fish.serverBitingFishIndex;
+        WaitFor("the fight", () => _page.nowStatus == Fighting);
+        Host.Run(1);
+        _page.fish!.AddHp(-2 * _page.fish.maxHp);
+        WaitFor("the predator", () => _page.nowStatus == Fighting && _page.fish!.tbFish.Index == predator);
+        _page.SetStatus(Fish_escape);
+        PayForRetry();
+        Bite();
+        Assert.Equal((predator, false), (_page.fish!.tbFish.Index, fish.IsReservePredator));
+
+        void Bite()
+        {
+            _page.StartCastReady();
+            _page.SetStatus(Bite_ready);
+            WaitFor("the bite", () => _page.nowStatus == Biting);
+        }
+    }
+
+    [Fact]
+    public void Auto_play_lets_a_lost_fish_go_and_casts_again()
+    {
+        Hook();
+        CV_DataManager.Instance.SetAutoPlay(true);
+        _page.SetStatus(Fish_escape);
+        WaitFor("the next cast", () => _page.nowStatus == Casting);
     }
 
     [Fact]
@@ -302,7 +386,8 @@ public sealed class ResultTests : FishingTest
         Host.Run(1);
         CV_DataManager.Instance.playerData.SetPlayerLevel(8);
         bool isDone = false;
-        CV_PopupManager.PopupPlayerLevelUp(4, 1, () => isDone = true);
+        CV_PopupManager.PopupPlayerLevelUp(4, 0, () => isDone = true);
+        Assert.True(GameIoc.PlayerViewModel.stageTierLock.Value);    // the map is marked, as there are new waters
         Host.Run(0.5f);
         Press(Top(), "OnTapAnywhere");                               // too early, so it does nothing
         Assert.IsType<Popup_LevelUp>(Top());
@@ -342,7 +427,7 @@ public sealed class ResultTests : FishingTest
         GoOn();
         Host.Run(10);
         Assert.Equal(Cast_ready, _page.nowStatus);
-        Assert.Equal(0, Ask().Fishes);
+        Assert.Equal(0, Ask().FishWorth);
     }
 
     // While the shop is open, the play sleeps. An answer of the server that comes then must not be lost.
