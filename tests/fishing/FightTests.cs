@@ -143,11 +143,13 @@ public sealed class FightTests : GameTest
 
     // A full fever can be spent on the partner's skill, or on tapping. The fight has to go on after both.
     [Theory]
-    [InlineData(eFightingEvent.RunAway_pinMove)]
-    [InlineData(eFightingEvent.Fever_start)]
-    public void Fever_is_spent_on_hits_and_leads_back_to_the_fight(eFightingEvent heart)
+    [InlineData(eFightingEvent.RunAway_pinMove, false)]
+    [InlineData(eFightingEvent.Fever_start, false)]
+    [InlineData(eFightingEvent.Fever_start, true)]
+    public void Fever_is_spent_on_hits_and_leads_back_to_the_fight(eFightingEvent heart, bool isAutoPlay)
     {
         Host.Run(1);
+        Data.SetAutoPlay(isAutoPlay);
         Page.tensionBar.nowTensionValue = 900;
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
         string button = heart == eFightingEvent.Fever_start ? "OnBtnActiveFever" : "OnBtnActiveSkill";
