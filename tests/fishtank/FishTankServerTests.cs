@@ -5,7 +5,7 @@ namespace Brinecast.Tests;
 
 public sealed class FishTankServerTests : ServerTest
 {
-    // Lands a fish and keeps it. It is worth 50 coins, and 200 after it has grown for an hour.
+    // Lands a fish and keeps it. It is worth 60 coins, and 240 after it has grown for an hour.
     Fish Keep()
     {
         _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
@@ -20,6 +20,7 @@ public sealed class FishTankServerTests : ServerTest
     public void A_full_tank_is_emptied_by_selling_and_pays_for_growth()
     {
         var (first, second) = (Keep(), Keep());
+        Assert.Equal((60, 240), (first.coin, first.max_growth_coin));
         int coins = Coins;
         _clock.Advance(TimeSpan.FromMinutes(30));
         var half = _angler.Succeed(new SellFishTankService { Context = { user_fish_idx = first.idx } });
@@ -28,6 +29,7 @@ public sealed class FishTankServerTests : ServerTest
         // The first fish is sold already, which is no reason to refuse the other.
         Assert.Equal(ResultCode.Success, Sell(second.idx, first.idx));
         Assert.Equal(half.player.coin + second.max_growth_coin, Coins);
+        Assert.Equal(1, Counted(317));                               // which only counts grown fish
         Assert.Equal(ResultCode.NotOwned, Sell(second.idx));
         Keep();
     }
@@ -76,6 +78,7 @@ public sealed class FishTankServerTests : ServerTest
 
         var extend = new BuyAquariumSlotService { Context = { aquarium_idx = 2 } };
         Assert.Equal((player.coin - 600, 3), (_angler.Succeed(extend).player.coin, Lobby().aquariums[1].slot_count));
+        Assert.Equal((player.coin - 750, 5), (_angler.Succeed(extend).player.coin, Lobby().aquariums[1].slot_count));
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(extend).code);
         Assert.Equal(ResultCode.NotOwned, _angler.Ask(new BuyAquariumSlotService { Context = { aquarium_idx = 3 } }).code);
         _angler.Succeed(new SwitchingAquariumService { Context = { aquarium_idx = 2 } });
@@ -90,13 +93,15 @@ public sealed class FishTankServerTests : ServerTest
         var tables = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) switch
         {
             "FishTank" => Content.TableSource.Generate("FishTank",
-                "FishtankSlot=4\nIndex=1\nIndex=2 FishtankBuffType=GainCurrencyIncrease FishtankBuffValue=15\nIndex=3 FishtankBuffType=SpecialCurrency FishtankBuffValue=1"),
-            "Fish" => Content.TableSource.Generate("Fish", "Index=1 MaxGrowthCoin=300 MaxGrowthType=6201 MaxGrowthNumber=5"),
+                "FishtankSlot=4\nIndex=1\nIndex=2 FishtankBuffType=GainCurrencyIncrease FishtankBuffValue=15\nIndex=3 FishtankBuffType=SpecialCurrency FishtankBuffValue=1\nIndex=4 FishtankBuffType=GrowthSpeedIncrease FishtankBuffValue=50"),
+            "Fish" => Content.TableSource.Generate("Fish", "Index=1 MaxGrowthTime=60 MaxGrowthCoin=300 MaxGrowthType=6201 MaxGrowthNumber=5"),
             _ => "header",
         });
         Assert.Equal(200, FishTankRules.GrowingPrice(tables, [1], 100, 300, 0.5f));
         Assert.Equal(222, FishTankRules.GrowingPrice(tables, [1, 2], 100, 300, 0.5f));
         Assert.Equal(((int)eConsumeItem.Coin, 345), FishTankRules.GrownPrice(tables, [1, 2], 1, 300));
         Assert.Equal((6201, 5), FishTankRules.GrownPrice(tables, [1, 2, 3], 1, 300));
+        // The player's abilities shorten the hour by a quarter, and the fourth tank lets everything grow half as fast again.
+        Assert.Equal([45, 30], new int[][] { [1], [1, 4] }.Select(tanks => FishTankRules.GrowthTime(tables, 1, 0.25f, tanks).TotalMinutes));
     }
 }

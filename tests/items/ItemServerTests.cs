@@ -26,11 +26,17 @@ public sealed class ItemServerTests : ServerTest
         Get(SureCoupon, 3);
         var before = Lobby().player;
         var failed = _angler.Succeed(Work(rod, eItemReinforceCostType.Item, thing: thing));
-        Assert.Equal((false, before.coin - 100, 0), (failed.success, failed.player.coin, Find(rod)!.reinforce));
+        Assert.Equal(
+            (false, before.coin - 100, before.pearl - 2, 0),
+            (failed.success, failed.player.coin, failed.player.pearl, Find(rod)!.reinforce));
         Assert.Null(Find(thing));
         Assert.Equal(before.coral - 5, _angler.Succeed(Work(rod, eItemReinforceCostType.Coral)).player.coral);
 
-        for (int i = 0; i < 2; i++) Assert.True(_angler.Succeed(Work(rod, eItemReinforceCostType.Coupon, SureCoupon)).success);
+        Assert.True(_angler.Succeed(Work(rod, eItemReinforceCostType.Coupon, SureCoupon)).success);
+        int wood = Get(Driftwood, 5);
+        Assert.False(_angler.Succeed(Work(rod, eItemReinforceCostType.Item)).success);
+        Assert.Equal(2, Find(wood)!.count);                          // the second step takes three
+        Assert.True(_angler.Succeed(Work(rod, eItemReinforceCostType.Coupon, SureCoupon)).success);
         Assert.Equal((2, 1), (Find(rod)!.reinforce, Lobby().items.Find(item => item.item_idx == SureCoupon)!.count));
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(Work(rod, eItemReinforceCostType.Coupon, SureCoupon)).code);
     }
@@ -55,6 +61,7 @@ public sealed class ItemServerTests : ServerTest
         int coin = Lobby().player.coin, wood = Get(Driftwood, 9), rod = Get(Rod);
         Assert.Equal(coin += 100, _angler.Succeed(Sale(rod, 1)).player.coin);
         Assert.Equal(coin += 60, _angler.Succeed(Sale(wood, 3)).player.coin);
+        Assert.Equal(3, Counted(313));
         Assert.Equal(coin += 100, _angler.Succeed(Sale(Get(Capsule), 1)).player.coin);
 
         var gained = _angler.Succeed(Trade(1, times: 3));

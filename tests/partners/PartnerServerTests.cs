@@ -24,14 +24,17 @@ public sealed class PartnerServerTests : ServerTest
         var sell = new PartnerSellCaughtFishService { Context = { idx = trip.biting_info.idx } };
         Assert.Equal([ResultCode.NotAllowed, ResultCode.NotAllowed], [_angler.Ask(result).code, _angler.Ask(sell).code]);
 
+        Lobby();
+        Assert.Equal(0, _angler.Badge(WireHeader.NTF_PF));
         _clock.Advance(TimeSpan.FromMinutes(30));
         Assert.Equal(_angler.Succeed(result).biting_info.idx, _angler.Succeed(result).biting_info.idx);
+        Assert.Equal(1, _angler.Badge(WireHeader.NTF_PF));
         // The catch stays there, as the player may have left without a choice.
         Assert.Single(_angler.Succeed(new PartnerReadBitingService()).biting_info);
         var sold = _angler.Succeed(sell);
         Assert.Equal(
-            (before.coin + trip.biting_info.coin + trip.biting_info.plus_coin, before.exp + 30, 15),
-            (sold.player.coin, sold.player.exp, sold.partner_status.exp));
+            (before.coin + trip.biting_info.coin + trip.biting_info.plus_coin, before.exp + 30 + 6, 15, 2),
+            (sold.player.coin, sold.player.exp, sold.partner_status.exp, sold.drop_currencies.pearl));
         Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(sell).code);
 
         int second = StartTrip(hooks: 1).biting_info.idx;
@@ -58,7 +61,9 @@ public sealed class PartnerServerTests : ServerTest
         int? Bought() => _angler.Succeed(new ShopInfomaitionService()).products.Find(product => product.index == Product)?.buy_count;
 
         Restart(developer: true);
-        _angler.Succeed(new SellPartnerItemService { Context = { partner_item_idx = _angler.Succeed(buy).partner_inven!.idx } });
+        var bought = _angler.Succeed(buy);
+        var sale = new SellPartnerItemService { Context = { partner_item_idx = bought.partner_inven!.idx } };
+        Assert.Equal(bought.player.coin + 5, _angler.Succeed(sale).player.coin);
         Assert.Equal(0, Bought());                                   // the ticket was sold again, so it can be bought once more
         _angler.Succeed(new CheatItemInsertService { Context = { item_idx = Pillow, item_count = 1 } });
         Assert.Equal((1, ResultCode.LimitReached), (Bought(), _angler.Ask(buy).code));
@@ -73,6 +78,7 @@ public sealed class PartnerServerTests : ServerTest
         Restart(developer: true);
         _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 7301, item_count = 6 } });
         Assert.Equal([(1, 0), (3, 2), (4, 2)], [Give(1), Give(3), Give(2)]);
+        Assert.Equal(1 + 3 + 2, Counted(316));
 
         (int Level, int Boxes) Give(int presents)
         {
@@ -82,6 +88,57 @@ public sealed class PartnerServerTests : ServerTest
             }).partner_status;
             return (partner.level, _angler.Succeed(new ReadBoxService()).supply_box.Sum(kind => kind.count));
         }
+    }
+
+    [Fact]
+    public void Each_partner_gets_what_was_done_for_that_partner()
+    {
+        Restart(developer: true);
+        int Insert(int item) => _angler.Succeed(new CheatItemInsertService { Context = { item_idx = item, item_count = 1 } }).partner_inven.idx;
+        Insert(7012);
+        _angler.Succeed(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7012 } });
+        _angler.Succeed(new ChangePartnerService { Context = { partner_idx = Tamsin } });
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+        _angler.Succeed(new FishingSuccService());
+        _angler.Succeed(new PresentPartnerFishService { Context = { partner_idx = Wren, fishbowl_id = 1 } });
+        _angler.Succeed(new RegisterCostumeService { Context = { partner_idx = Wren, item_idx = Insert(7003) } });
+        // Tamsin has helped with the fish. Wren has got it, and a costume.
+        Assert.Equal([(Wren, 30 + 30), (Tamsin, 5)], Partners().partner_status.Select(partner => (partner.partner_idx, partner.exp)));
+
+        // The bowl has 5 points, and gives something for 4 of them.
+        var bowl = new PartnerFishBowlRewardService { Context = { partner_idx = Wren, fishbowl_id = 1 } };
+        Assert.Equal(1, _angler.Succeed(bowl).user_fishbowl.cur_point);
+        // Tamsin is back in half of the time that others need. A cast in that water costs two hooks.
+        int hooks = Lobby().player.hook;
+        var trip = _angler.Succeed(new PartnerFishingCastingService { Context = { stage_idx = 503, partner_idx = Tamsin, hook_multiple = 3 } });
+        Assert.Equal((In(minutes: 15), hooks - 6), (trip.biting_info.end_time, trip.player.hook));
+        // A ticket brings her home at once, for no coral.
+        int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
+        _angler.Succeed(new CheatItemInsertService { Context = { item_idx = ticket, item_count = 1 } });
+        var home = _angler.Succeed(new PartnerFishingEndService { Context = { idx = trip.biting_info.idx, cost_check = 1 } });
+        Assert.Equal(trip.player.coral, home.player.coral);
+        Assert.DoesNotContain(Lobby().items, item => item.item_idx == ticket);
+    }
+
+    [Fact]
+    public void A_new_name_and_a_skill_cost_their_price()
+    {
+        const int Wood = 5101, Present = 7301;
+        int Coral(string name) =>
+            _angler.Succeed(new PartnerNameChangeService { Context = { partner_idx = Wren, change_name = name } }).player.coral;
+        Assert.Equal([50, 20], [Coral("Birdie"), Coral("Robin")]);                                  // the first name is free
+
+        Restart(developer: true);
+        _angler.Succeed(new CheatItemInsertService { Context = { item_idx = Wood, item_count = 5 } });
+        _angler.Succeed(new PartnerLevelUpService { Context = { partner_idx = Wren, gift_items = [new() { item_idx = Present, count = 2 }] } });
+        var before = Lobby().player;
+        var learned = _angler.Succeed(new ReleasePassiveSkillService { Context = { skill_idx = 11 } });
+        Assert.Equal((before.coin - 10, 3), (learned.player.coin, Lobby().items.Single(item => item.item_idx == Wood).count));
+        Assert.DoesNotContain(learned.partner_inven, item => item.item_idx == Present);             // the last of three
+        Assert.Equal(1, Counted(320));                               // which asks for the level of such a skill
+        // The skill lets the player learn half as much again from a fish.
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+        Assert.Equal(before.exp + 15, _angler.Succeed(new FishingSuccService()).player.exp);
     }
 
     [Fact]

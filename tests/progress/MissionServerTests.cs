@@ -33,11 +33,17 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.DoesNotContain(Catch(), mission => mission.Item1 == 101);
         Assert.Equal(ResultCode.Success, Accept(101));
         Catch();
+        // Whoever gives up begins again with nothing.
+        var left = _angler.Succeed(new MissionGiveupService { Context = { mission_idx = 101 } }).mission;
+        Assert.Equal((Wait, 0, ResultCode.Success), (left.state, left.count, Accept(101)));
+        Catch();
         Assert.Contains((101, 2, Reward), Catch());
         Assert.Equal(ResultCode.NotAllowed, Accept(102));
         int coins = Lobby().player.coin;
         var paid = Claim(101);
-        Assert.Equal((coins + 100, 100, Complete), (paid.player.coin, paid.reward_currencies.coin, Mission(101).state));
+        Assert.Equal(
+            (coins + 100, 100, 3, Complete),
+            (paid.player.coin, paid.reward_currencies.coin, paid.reward_currencies.pearl, Mission(101).state));
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new MissionRewardService { Context = { mission_idx = 101 } }).code);
 
         Assert.Equal(ResultCode.Success, Accept(102));
@@ -45,6 +51,11 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal(ResultCode.Success, Accept(102));
         Assert.DoesNotContain(Catch(fish: 1), mission => mission.Item1 == 102);                     // this fish is too common for the mission
         Assert.Contains((102, 1, Reward), Catch(fish: 2));
+
+        // Another mission looks for a thing that some of the catches bring.
+        Accept(105);
+        for (int i = 0; i < 20; i++) Catch();
+        Assert.InRange(Mission(105).count, 1, 19);
     }
 
     // Now and then somebody calls out to the boat with a sudden mission.
@@ -89,10 +100,11 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Null(Claim(302).next_mission);
         Assert.Equal((302, Complete), (Mission(302).mission_idx, Mission(302).state));
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new MissionInfoService { Context = { mission_idx = 301 } }).code);
-        // One boss was caught, and one partner is on board already.
-        Assert.Equal((1, 1), (Mission(306).count, Mission(303).count));
+        // One boss and no predator was caught, and one partner is on board already.
+        Assert.Equal((1, 0, 1), (Mission(306).count, Mission(318).count, Mission(303).count));
         Assert.Equal(2, Mission(305).count);                                                        // two of the fish that this mission asks for
         Assert.Equal((17, 2), (Lobby().player.grade_exp, Lobby().player.grade));                    // 4 for a fish, 5 more for a boss
+        Assert.Equal(0, Mission(311).count);                                                        // the level of a partner who isn't aboard
         Assert.Equal(0, Mission(304).count);
         _angler.Succeed(new ExtendBagService());
         Assert.Equal(100, Mission(304).count);                                                      // 100 coins were spent
@@ -103,17 +115,19 @@ public sealed partial class MissionServerTests : ServerTest
     [Fact]
     public void A_legend_bites_only_after_its_story()
     {
-        bool Bites() => Enumerable.Range(0, 60).Any(_ =>
+        int[] Biting() => [.. Enumerable.Range(0, 60).Select(_ =>
         {
             _angler.Succeed(new CheatService { Context = { hook = 9 } });
             var bite = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 503 } });
+            Assert.Equal(9 - 2, bite.player.hook);                                                  // the price of a cast in this water
             _angler.Succeed(new FishingFailService());
-            return bite.biteFish.bite_fish.fish_idx == 5;
-        });
+            return bite.biteFish.bite_fish.fish_idx;
+        }).Distinct().Order()];
         Restart(developer: true);
-        Assert.False(Bites());
+        Assert.Equal([1], Biting());
         Assert.Equal(ResultCode.Success, Accept(103));
-        Assert.True(Bites());
+        Assert.Equal([1, 5], Biting());
+        Assert.Equal(120, Mission(319).count);                                                      // which counts the casts in this water
     }
 
     [Fact]
@@ -121,12 +135,13 @@ public sealed partial class MissionServerTests : ServerTest
     {
         Restart(developer: true);
         Assert.Contains((201, 1, Reward), Catch());
+        Assert.Equal(1, _angler.Badge(WireHeader.NTF_MS));
         Assert.Equal(Progress, Mission(202).state);
         Assert.Contains(Claim(201).perform_missions!, mission => mission is { mission_idx: 202, state: Reward });
         _clock.Advance(TimeSpan.FromHours(12));
         Assert.Equal((Progress, 0, Progress), (Mission(201).state, Mission(201).count, Mission(202).state));
         // Rewards that were earned but not fetched come by mail.
-        Assert.Contains(Lobby().gifts, gift => gift is { item_idx: 6001, item_count: 3, sender_idx: 1 });
+        Assert.Equal([(6001, 3, 1), (6201, 7, 1)], Lobby().gifts.TakeLast(2).Select(gift => (gift.item_idx, gift.item_count, gift.sender_idx)));
     }
 
     [Fact]

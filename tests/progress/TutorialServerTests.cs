@@ -18,6 +18,8 @@ public sealed class TutorialServerTests : ServerTest
                 (expected[i], coins[i]),
                 (reply.code == ResultCode.Success ? reply.tutorial.current_step : -1, Lobby().player.coin - before));
         }
+        // The first lesson also brings two presents for partners. The player had three.
+        Assert.Equal(5, _angler.Succeed(new ReadPartnerInfoAllService()).partner_inven.Single(item => item.item_idx == 7301).count);
     }
 
     [Fact]

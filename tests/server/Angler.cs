@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Http.Headers;
 using Brinecast.Contract;
 
 namespace Brinecast.Tests;
@@ -7,6 +8,7 @@ namespace Brinecast.Tests;
 sealed class Angler(string address) : IDisposable
 {
     readonly HttpClient _http = new();
+    HttpResponseHeaders? _last;
 
     public string Address { get; set; } = address;
     public string Id { get; init; } = Guid.NewGuid().ToString("N")[..12].ToUpperInvariant();
@@ -35,8 +37,12 @@ sealed class Angler(string address) : IDisposable
         if (Secret != null) request.Headers.Add(WireHeader.InstallSecret, Secret);
         using var reply = _http.Send(request);
         if (reply.Headers.TryGetValues(WireHeader.FFT, out var token)) Token = token.First();
+        _last = reply.Headers;
         return (reply.StatusCode, reply.Content.ReadAsStringAsync().Result);
     }
+
+    /// <summary>What the last answer has told in this header, such as how many mails wait.</summary>
+    public int Badge(string header) => int.Parse(_last!.GetValues(header).Single());
 
     public void Dispose() => _http.Dispose();
 }

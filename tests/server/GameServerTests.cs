@@ -7,8 +7,8 @@ namespace Brinecast.Tests;
 
 public sealed class GameServerTests : ServerTest
 {
-    BitingFishService.ResponseContext Bite(int radar = 0) =>
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar } });
+    BitingFishService.ResponseContext Bite(int radar = 0, int type = 0) =>
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar, radar_type = type } });
     FishingSuccService.ResponseContext Land() => _angler.Succeed(new FishingSuccService());
 
     [Fact]
@@ -79,12 +79,35 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal(before.hook - 1, Bite().player.hook);
         var landed = Land();
         Assert.True(landed.player_biting_is_new && landed.player_biting_is_best);
+        Assert.Equal((60, 2), (landed.after_landing.coin, landed.drop_currencies.pearl));
         // Asked again, as the first reply may have been lost, the server answers the same.
         Assert.Equal(landed.after_landing.coin, Land().after_landing.coin);
         Assert.Equal(before.coin + landed.after_landing.coin, _angler.Succeed(new CaughtFishSellService()).player.coin);
         Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(new CaughtFishSellService()).code);
         Assert.Equal(ResultCode.PlayIsOver, _angler.Ask(new FishingSuccService()).code);
-        Assert.Equal(before.exp + 10, Lobby().player.exp);
+        Assert.Equal((before.exp + 10, before.pearl + 2), (Lobby().player.exp, Lobby().player.pearl));
+    }
+
+    [Fact]
+    public void Who_has_outgrown_a_water_gets_less_there()
+    {
+        Restart(developer: true);
+        int exp = _angler.Succeed(new CheatService { Context = { level = 45 } }).player.exp;
+        Bite();
+        var landed = Land();
+        var worth = landed.after_landing;
+        Assert.Equal((exp + 9, 3), (landed.player.exp, landed.partner_exp));
+        Assert.Equal((48, 15, 2), (worth.coin, worth.present_partner_exp, worth.partner_fishbowl_point));
+    }
+
+    [Fact]
+    public void A_tier_costs_less_the_nearer_its_level_is()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatService { Context = { level = 3 } });
+        var player = _angler.Succeed(new TierUpService()).player;
+        Assert.Equal((2, 50 - 20), (player.tier, player.coral));
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(new TierUpService()).code);
     }
 
     [Fact]
@@ -139,6 +162,10 @@ public sealed class GameServerTests : ServerTest
         _angler.Succeed(new CheerUpService { Context = { cheer_idx = 51 } });
         _angler.Succeed(new CheerUseService { Context = { partner_idx = 70001, cheer_id = 6 } });
         Assert.Equal(25, Learned());
+        // A partner cheers in one way at a time, and the other one does something else.
+        _angler.Succeed(new CheerUpService { Context = { cheer_idx = 61 } });
+        _angler.Succeed(new CheerUseService { Context = { partner_idx = 70001, cheer_id = 7 } });
+        Assert.Equal(15, Learned());
     }
 
     [Fact]
@@ -193,7 +220,12 @@ public sealed class GameServerTests : ServerTest
         var bite = Bite(radar: 1);
         Assert.Equal((1, 3, coins - 30), (bite.biteFish.is_predator, bite.biteFish.bite_fish.fish_idx, bite.player.coin));
         Assert.Equal(1, bite.biteFish.bait_fish_idx);
+        // The predator has taken the common fish before it got away, so it comes back alone.
+        _angler.Succeed(new FishingFailService { Context = { predator_seen = 1 } });
+        _angler.Succeed(new RetryFishingService { Context = { stage_idx = 501 } });
+        Assert.Equal((0, 3), Bite().biteFish is var alone ? (alone.is_predator, alone.bait_fish_idx) : default);
         Land();
+        Assert.Equal(0, Counted(321));                               // the waters with all their stars
         var reward = new StageClearRewardService { Context = { stage_idx = 501 } };
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(reward).code);
         while (_angler.Succeed(new StageSelectService()).stage_extras[0].star_count < 3)
@@ -202,8 +234,16 @@ public sealed class GameServerTests : ServerTest
             Land();
             _clock.Advance(TimeSpan.FromMinutes(10));
         }
+        Assert.Equal(1, Counted(321));
         Assert.Equal(5, _angler.Succeed(reward).reward_currencies.pearl);
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(reward).code);
+    }
+
+    [Fact]
+    public void A_radar_grows_surer_until_a_predator_comes_and_then_begins_anew()
+    {
+        var uses = Enumerable.Range(0, 3).Select(_ => Bite(radar: 1, type: 1));
+        Assert.Equal([(0, 100), (1, 0), (0, 100)], uses.Select(use => (use.biteFish.is_predator, use.predator_rate.rate_1)));
     }
 
     [Fact]
@@ -214,7 +254,8 @@ public sealed class GameServerTests : ServerTest
         Restart();
         Assert.Equal(first, _angler.Send(extend.Item1, extend.Item2, extend.Item3));
         Assert.Equal(35, Lobby().player.bag_size);
-        Assert.Equal(40, _angler.Succeed(new ExtendBagService()).player.bag_size);
+        int coins = Lobby().player.coin;
+        Assert.Equal((40, coins - 150), _angler.Succeed(new ExtendBagService()).player is var player ? (player.bag_size, player.coin) : default);
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(new ExtendBagService()).code);
     }
 
@@ -235,21 +276,24 @@ public sealed class GameServerTests : ServerTest
     public void Gear_wears_is_refused_when_worn_out_and_repaired_for_its_price()
     {
         Restart(developer: true);
-        var rod = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 1002, item_count = 1 } }).item;
-        _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = rod.idx } });
+        int Get(int item) => _angler.Succeed(new CheatItemInsertService { Context = { item_idx = item, item_count = 1 } }).item.idx;
+        int rod = Get(1002), reel = Get(2002);
+        int capsule = Get(5001);                                     // which is used up after three bites
+        _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = rod, user_item_idx_2 = reel, user_item_idx_3 = capsule } });
         for (int i = 0; i < 10; i++) Bite();
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).code);
         var before = Lobby();
-        Assert.Equal([2001, 3001, 4001, 1002], before.items.Where(item => item.is_equip).Select(item => item.item_idx));
+        Assert.Equal([3001, 4001, 1002, 2002], before.items.Where(item => item.is_equip).Select(item => item.item_idx));
 
         var repaired = _angler.Succeed(new RepairEquipAllService
         {
-            Context = { user_item_idx_1 = rod.idx, user_item_idx_2 = -1, user_item_idx_3 = -1, user_item_idx_4 = -1 }
+            Context = { user_item_idx_1 = rod, user_item_idx_2 = reel, user_item_idx_3 = -1, user_item_idx_4 = -1 }
         });
-        Assert.Equal((10, before.player.coin - 30), (repaired.item[0].durability, repaired.player.coin));
+        Assert.Equal([10, 10], repaired.item.Select(item => item.durability));
+        Assert.Equal(before.player.coin - 30, repaired.player.coin);
         // Nothing is left to mend, so it doesn't count for the mission either.
-        _angler.Succeed(new RepairService { Context = { user_item_idx = rod.idx } });
-        Assert.Equal(1, Lobby().missions.Find(mission => mission.mission_idx == 310)!.count);
+        _angler.Succeed(new RepairService { Context = { user_item_idx = rod } });
+        Assert.Equal(2, Counted(310));
         _angler.Succeed(new ClearItemService { Context = { item_type = (int)eItemType.Rod } });
         Assert.Contains(Lobby().items, item => item is { item_idx: 1001, is_equip: true });
     }

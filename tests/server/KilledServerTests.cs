@@ -29,7 +29,7 @@ public sealed class KilledServerTests : IDisposable
             {
                 case 0 when extensions < 2:
                     Do(new ExtendBagService());
-                    coins -= 100;
+                    coins -= 100 + 50 * extensions;
                     extensions++;
                     break;
                 case 1:

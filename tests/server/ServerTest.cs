@@ -56,4 +56,7 @@ public abstract class ServerTest : IDisposable
 
     protected string In(int minutes) => WireTime.Write(_clock.GetUtcNow().DateTime.AddMinutes(minutes));
     private protected LobbyService.ResponseContext Lobby() => _angler.Succeed(new LobbyService());
+
+    /// <summary>What a mission of the player has counted so far.</summary>
+    private protected int Counted(int mission) => Lobby().missions.Find(one => one.mission_idx == mission)!.count;
 }

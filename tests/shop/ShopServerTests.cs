@@ -6,7 +6,7 @@ namespace Brinecast.Tests;
 public class ShopServerTests : ServerTest
 {
     // Products of the shop.
-    const int Hooks = 101, OnSale = 102, SecondTier = 103, OtherPartner = 104, Box = 105, Rod = 106, Coral = 201, Package = 202;
+    const int Hooks = 101, OnSale = 102, SecondTier = 103, OtherPartner = 104, Box = 105, Rod = 106, OncePerWeek = 107, Coral = 201, Package = 202;
     // Items.
     const int BoxItem = 5801, Material = 5101;
 
@@ -25,6 +25,9 @@ public class ShopServerTests : ServerTest
         for (int i = 1; i <= 2; i++) Assert.Equal((i, 10_000 - 50 * i), (Buy(Hooks).buy_count, Lobby().player.coin));
         Assert.Equal(ResultCode.LimitReached, Buy(Hooks).code);
         Assert.Equal((9900, 30), (Lobby().player.coin, Lobby().player.hook));
+        // A mission that asks the player to buy hooks counts all that were in the packs.
+        Assert.Equal(10, Counted(312));
+        Assert.Equal(ResultCode.Success, Buy(OncePerWeek).code);
         _clock.Advance(TimeSpan.FromHours(13));          // past midnight, when the daily limits begin anew
         Assert.Equal((0, ResultCode.Success), (BoughtCount(Hooks), Buy(Hooks).code));
 
@@ -34,15 +37,22 @@ public class ShopServerTests : ServerTest
         Assert.Equal(
             (ResultCode.NotAllowed, ResultCode.NotAllowed, ResultCode.NotAllowed),
             (Buy(SecondTier).code, Buy(OtherPartner).code, Buy(999).code));
+
+        // It was bought on a Friday. Today is Saturday, and a new week begins on Monday.
+        var bought = new List<int>();
+        for (int i = 0; i < 3; i++, _clock.Advance(TimeSpan.FromDays(1))) bought.Add(BoughtCount(OncePerWeek));
+        Assert.Equal([1, 1, 0], bought);
     }
 
     [Fact]
     public void What_belongs_to_an_event_is_sold_while_it_runs()
     {
-        const int ofEvent = 301, tab = 3;
-        Assert.Equal((true, ResultCode.Success), (_angler.Succeed(new ShopInfomaitionService()).shop_tab_idxes.Contains(tab), Buy(ofEvent).code));
+        const int ofTab = 301, ofEvent = 302, tab = 3;
+        (bool, int, int) Try() =>
+            (_angler.Succeed(new ShopInfomaitionService()).shop_tab_idxes.Contains(tab), Buy(ofTab).code, Buy(ofEvent).code);
+        Assert.Equal((true, ResultCode.Success, ResultCode.Success), Try());
         _clock.Advance(TimeSpan.FromDays(2));
-        Assert.Equal((false, ResultCode.NotAllowed), (_angler.Succeed(new ShopInfomaitionService()).shop_tab_idxes.Contains(tab), Buy(ofEvent).code));
+        Assert.Equal((false, ResultCode.NotAllowed, ResultCode.NotAllowed), Try());
     }
 
     // ---- real money ----

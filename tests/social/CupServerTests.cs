@@ -127,8 +127,10 @@ public sealed class CupServerTests : ServerTest
         _clock.Advance(TimeSpan.FromDays(31));
         Assert.Equal((202606, -1), (Season().season_idx, Season().player_rank.rank));
         Assert.Equal((3, false), (Season().seasons.Find(season => season.idx == 202605)!.status, Season(202605).player_reward_received));
-        Assert.Equal(Season(202605).player_rank_index, _angler.Succeed(claim).rank_reward.index);
-        Assert.Contains(Lobby().gifts, gift => gift.title_code == 4);
+        int prize = Season(202605).player_rank_index;
+        var paid = _angler.Succeed(claim).rank_reward;
+        Assert.Equal(prize, paid.index);
+        Assert.Equal(paid.reward_count, Lobby().gifts.Where(gift => gift.title_code == 4).Select(gift => gift.item_count));
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(claim).code);
     }
 

@@ -11,13 +11,15 @@ public sealed class MailServerTests : ServerTest
         Assert.False(Board().basic.check);
         var granted = _angler.Succeed(new AttendanceRewardService());
         Assert.Equal((1, 100, "2026-05-02 00:00:00"), (granted.basic.count, granted.basic.reward_count, granted.end_time));
+        Assert.Equal([6301], granted.events.Select(day => day.reward_index));
         Assert.Null(_angler.Succeed(new AttendanceRewardService()).basic);
         Assert.Equal((true, 1), (Board().basic.check, Board().basic.count));
         Assert.Single(Lobby().gifts, gift => gift.item_idx == 6101);
 
         // Days without a visit are not lost, they only delay the next stamp.
         _clock.Advance(TimeSpan.FromDays(3));
-        Assert.Equal(200, _angler.Succeed(new AttendanceRewardService()).basic.reward_count);
+        granted = _angler.Succeed(new AttendanceRewardService());
+        Assert.Equal((200, 0), (granted.basic.reward_count, granted.events.Count));                 // the event, which still runs, had one day to pay
         _angler.Succeed(new AttendanceResetService());
         // Whoever starts again is paid from the next day on.
         Assert.Null(_angler.Succeed(new AttendanceRewardService()).basic);

@@ -121,13 +121,14 @@ public sealed partial class TableCheck
                         $"{Column(name)} {index} is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.");
     }
 
-    // The column, cast to the enum for which its numbers stand, must have one of that enum's values.
+    // The column, cast to the enum for which its numbers stand, must have one of that enum's values. Max only tells how many there are.
     void IsOneOf<T, TEnum>(IEnumerable<T> rows, Func<T, TEnum> column, [CallerArgumentExpression(nameof(column))] string name = "")
         where T : BaseTable where TEnum : struct, Enum
     {
-        string values = string.Join(", ", Enum.GetValues<TEnum>().Select(value => $"{value:D} {value}"));
+        var values = Enum.GetValues<TEnum>().Where(value => value.ToString() != "Max").ToList();
+        string list = string.Join(", ", values.Select(value => $"{value:D} {value}"));
         foreach (var row in rows)
-            if (!Enum.IsDefined(column(row))) Report(row, $"{Column(name)} {column(row):D} means nothing. Use one of {values}.");
+            if (!values.Contains(column(row))) Report(row, $"{Column(name)} {column(row):D} means nothing. Use one of {list}.");
     }
 
     void SameLength<T>(IEnumerable<T> rows, Func<T, Array[]> lists, [CallerArgumentExpression(nameof(lists))] string names = "")
