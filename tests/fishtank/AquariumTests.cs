@@ -24,10 +24,19 @@ public sealed class AquariumTests : LobbyTest
             var bite = BitingFishService.Spawn();
             (bite.Context.ig_type, bite.Context.stage_idx) = (1, 501);
             Answer(bite.Request());
-            Answer(FishingSuccService.Spawn().Request());
+            var landed = Answer(FishingSuccService.Spawn().Request());
+            Possessions.Receive(landed.drop_items, landed.drop_partner_invens, landed.drop_supply_boxes);
             Model.AddHaveFish(Answer(CaughtFishPutService.Spawn().Request()).fish);
         }
     }
+
+    static string[] TextsOf(View view) =>
+        [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false)
+            .Select(label => label.Text)
+            .Where(text => text is not ("" or "!"))];
+
+    static T CellOf<T>(View view, string tank) where T : View =>
+        view.Object.GetComponentsInChildren<T>(includeInactive: false).Single(cell => TextsOf(cell).Contains(tank));
 
     void Enter(eScene exit = eScene.Lobby)
     {
@@ -139,12 +148,7 @@ public sealed class AquariumTests : LobbyTest
         Assert.Equal((barrel, false, true), (Page.Tank, barrel.isRepresent, tub.isRepresent));
         Assert.Equal(["Bathtub", "0/8"], TextsOf(Tub()));
 
-        FishTankListUnit Tub() =>
-            Page.Object.GetComponentsInChildren<FishTankListUnit>(includeInactive: false).Single(cell => TextsOf(cell).Contains("Bathtub"));
-        static string[] TextsOf(View view) =>
-            [.. view.Object.GetComponentsInChildren<Label>(includeInactive: false)
-                .Select(label => label.Text)
-                .Where(text => text is not ("" or "!"))];
+        FishTankListUnit Tub() => CellOf<FishTankListUnit>(Page, "Bathtub");
 
         // Checks that the notice stays until the player closes it.
         void Dismiss()
@@ -155,6 +159,34 @@ public sealed class AquariumTests : LobbyTest
             notice.BtnOk();
             Host.Run(1);
         }
+    }
+
+    [Fact]
+    public void A_fish_is_moved_to_the_tank_that_is_chosen_and_sold_there_at_the_price_that_is_shown()
+    {
+        Fill();
+        var purse = CheatService.Spawn();
+        purse.Context.coin = 100_000;
+        Answer(purse.Request());
+        Answer((WaitForResponse<BuyAquariumService.ResponseContext>)Model.RequestBuyAquarium(2));
+        World.Clock.Advance(TimeSpan.FromDays(1));                   // all fishes are grown up
+        Enter();
+        var (fish, others) = (Model.GetHaveFishList()[1], Model.GetHaveFishList().Count - 1);
+        Page.SelectFishSlot(1);
+        Press(Page, "OnBtnChangeFishTank");
+        Press(CellOf<FishTankChangeListUnit>(WaitFor<ViewController>(ePopupUi.Popup_FishTankChange), "Bathtub"), "Move");
+        Assert.Equal([fish], Model.GetFishListForFishTank(2));
+
+        Press(ePopupUi.Popup, "BtnOk");
+        Page.EnterFishTank(Model.GetFishTankInfo(2)!);
+        Page.SelectFishSlot(0);
+        Press(Page, "OnBtnSellFish");
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        string[] shown = TextsOf(WaitFor<ViewController>(ePopupUi.Popup_FishTankSellFish));
+        Press(ePopupUi.Popup_FishTankSellFish, "Sell");
+        Assert.Contains(CV_Util.GetThousandCommaText(GameIoc.PlayerViewModel.GetCoin() - coins), shown);
+        Assert.Equal(others, Model.GetFishCountForFishTank(1));
+        AssertThatTheServerAgrees();
     }
 
     // Fishes of all sizes are startled now and then. None may leave the water, stand on its tail or jump from place to place.

@@ -21,6 +21,28 @@ public class BagTests : LobbyTest
         Assert.True(Host.RunUntil(() => !reply.KeepWaiting) && reply.IsSuccess);
     }
 
+    // Some fishes bite, and each wears out what is equipped.
+    void WearOut(int bites)
+    {
+        for (int i = 0; i < bites; i++)
+        {
+            var bite = BitingFishService.Spawn();
+            (bite.Context.ig_type, bite.Context.stage_idx) = (1, 501);
+            var reply = bite.Request().OnSuccess(fish =>
+            {
+                GameIoc.PlayerViewModel.UpdatePlayer(fish.player);
+                Bag.UseEquipedItem();
+            });
+            Assert.True(Host.RunUntil(() => reply.IsSuccess));
+        }
+    }
+
+    static IEnumerable<T> Cells<T>(ViewController view) =>
+        view.Object.GetComponentsInChildren<ScrollList>().SelectMany(list => list.ShownCells).OfType<T>();
+
+    void AssertShows(ePopupUi popup, string text) =>
+        Assert.Contains(WaitFor<ViewController>(popup).Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == text);
+
     [Theory]
     [InlineData(1002, false)]
     [InlineData(1006, true)]
@@ -49,16 +71,16 @@ public class BagTests : LobbyTest
         Assert.Equal(1002, Worn.itemIndex);
         Assert.All(new[] { Rod, 2, 3, 4 }, type => Assert.Null(Bag.GetItemInfoForQuickEquipment(type)));
 
+        WearOut(bites: 7);
         int coins = GameIoc.PlayerViewModel.GetCoin();
-        // Only the client believes in this wear: the server mends nothing, and asks for no coins.
-        Worn.durability = 1;
         GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
         OpenCard();
         Press(ePopupUi.Popup_CommonItemInfo, "Mend");
         FlowNavigationHelper.BackKey();                              // back to the rod's card, and from there to the smith again
         Press(ePopupUi.Popup_CommonItemInfo, "Mend");
+        AssertShows(ePopupUi.Popup_ItemRepair, "7");
         Press(ePopupUi.Popup_ItemRepair, "OnBtnOk");
-        Assert.Equal((TableData.Instance.GetItem(1002)!.Durability, coins), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
+        Assert.Equal((TableData.Instance.GetItem(1002)!.Durability, coins -= 7), (Worn.durability, GameIoc.PlayerViewModel.GetCoin()));
         FlowNavigationHelper.BackKey();
         Host.Run(1);
 
@@ -76,6 +98,39 @@ public class BagTests : LobbyTest
             Press(
                 FlowNavigationHelper.GetPageViewController<Inventory_Ui>(ePageUi.Inventory_Ui)!.Object.GetComponentInChildren<WornItem>()!,
                 "OnTap");
+        }
+    }
+
+    [Fact]
+    public void A_step_of_improving_is_paid_with_what_the_player_has_picked()
+    {
+        const int Coupon = 5302, SureCoupon = 5303;
+        foreach (int thing in new[] { 1002, 1002, Coupon, SureCoupon }) Insert(thing, 1);
+        var rod = Bag.GetHaveItemList(1002)[0];
+        var work = CheatItemReinForceService.Spawn();
+        (work.Context.user_item_idx, work.Context.reinforce_count) = (rod.itemUId, 4);   // the fifth step takes another rod
+        work.Request().OnSuccess(reply => rod.reinforceCount = reply.item.reinforce);
+        Host.Run(1);
+
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemReinforce, new() { ["item_info"] = rod });
+        Press(ePopupUi.Popup_ItemReinforce, "plus/rim");
+        Press(ePopupUi.Popup_HaveItemSelectList, "Give it");
+        Improve();
+        Press(ePopupUi.Popup_ItemReinforce, "Item_5302");
+        Press(Cells<NeedCell>(WaitFor<ViewController>(ePopupUi.Popup_ItemReinforce)).Last(), "Pick");
+        Improve();
+        Assert.Equal((1, 1, 0), (Possessions.Count(1002), Possessions.Count(Coupon), Possessions.Count(SureCoupon)));
+        AssertThatTheServerAgrees();
+
+        rod.reinforceCount = TableData.Instance.ItemReinforce.GetItemReinforceList(rod.reinforceType).Length;
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(rod, eCommonItemInfo_ButtonType.Inventory);
+        Assert.False(WaitFor<ViewController>(ePopupUi.Popup_CommonItemInfo).Buttons()["Improve"].Single().IsInteractable);
+
+        void Improve()
+        {
+            Press(ePopupUi.Popup_ItemReinforce, "Improve");
+            Host.Run(4);
+            Press(ePopupUi.Popup_ItemReinforceResult, "OK");
         }
     }
 
@@ -122,13 +177,45 @@ public class BagTests : LobbyTest
         Assert.Equal([1001, 2002, 3001, 4001], kept!.Where(item => item.is_equip).Select(item => item.item_idx).Order());
     }
 
+    [Fact]
+    public void As_many_are_sold_and_traded_as_the_player_has_chosen()
+    {
+        const int Driftwood = 5101;
+        var recipe = TableData.Instance.ItemTrade.First(row => row.TabType == 5);        // a material made of others
+        var grown = CheatService.Spawn();
+        grown.Context.level = 8;                                     // trades open with this level
+        grown.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
+        Insert(Driftwood, 5);
+        int coins = GameIoc.PlayerViewModel.GetCoin(), price = 4 * TableData.Instance.GetItem(Driftwood)!.SalesCost;
+
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo)
+            .Open(Bag.GetHaveItemList(Driftwood)[0], eCommonItemInfo_ButtonType.Inventory);
+        Press(ePopupUi.Popup_CommonItemInfo, "Sell");
+        for (int i = 0; i < 3; i++) Press(ePopupUi.Popup_ItemSell, "plus");
+        AssertShows(ePopupUi.Popup_ItemSell, $"{price}");
+        Press(ePopupUi.Popup_ItemSell, "OnBtnOk");
+        Assert.Equal((coins += price, 1), (GameIoc.PlayerViewModel.GetCoin(), Possessions.Count(Driftwood)));
+        FlowNavigationHelper.BackKey();                              // closes the notice of the sale
+
+        foreach (var (index, count) in recipe.NeedItemIndex_Normalized.Zip(recipe.NeedItemCount_Normalized).Where(need => need.Second > 0))
+            Insert(index, 2 * count);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
+        Press(ePopupUi.Popup_ItemTrade, "Item_5101");
+        Press(ePopupUi.Popup_ItemTrade, "plus");
+        AssertShows(ePopupUi.Popup_ItemTrade, $"{2 * recipe.Cost}");
+        Press(ePopupUi.Popup_ItemTrade, "OnBtnTrade");
+        Press(ePopupUi.Popup_ItemTradeResult, "OK");
+        Assert.Equal((coins - 2 * recipe.Cost, 2), (GameIoc.PlayerViewModel.GetCoin(), Possessions.Count(recipe.ItemIndex)));
+        AssertThatTheServerAgrees();
+    }
+
     [Theory, InlineData(ePopupUi.Popup_ItemRepairAll, "/item/repairequipall"), InlineData(ePopupUi.Popup_InventorySlotBuy, "/bag/extend")]
     public void What_the_server_refuses_can_be_asked_for_again(ePopupUi name, string path)
     {
         Insert(1002, 1);
         GearRequests.Equip(Bag.GetHaveItemList(1002)[0], static () => { });
         Host.Run(1);
-        Worn.durability = 1;
+        WearOut(bites: 1);
         using var server = new MoodyServer(
             NetworkService.Instance.BaseUrl,
             path,
@@ -148,6 +235,12 @@ public class BagTests : LobbyTest
         Assert.True(name == ePopupUi.Popup_ItemRepairAll
             ? Worn.durability == Worn.maxDurability
             : CV_DataManager.Instance.playerData.GetInventorySlotCount() > slots);
+        AssertThatTheServerAgrees();
+        var player = CV_DataManager.Instance.playerData;
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_InventorySlotBuy);         // costs more each time
+        AssertShows(
+            ePopupUi.Popup_InventorySlotBuy,
+            $"{ItemRules.ExtensionPrice(TableData.Instance.GetInventorySlot(1)!, player.GetInventorySlotAddTimes()).Count}");
     }
 
     // The player has all things that a brass rod needs, but not yet the tier for it.
@@ -162,16 +255,14 @@ public class BagTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
         var trade = WaitFor<Popup_ItemTrade>(ePopupUi.Popup_ItemTrade);
         Press(trade, "OnOnlyTradable");
-        Assert.Single(Cells<ItemTradeListUnit>());
+        Assert.Single(Cells<ItemTradeListUnit>(trade));
 
-        Press(Cells<NeedCell>().First(), "Pick");
+        Press(Cells<NeedCell>(trade).First(), "Pick");
         var picker = WaitFor<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList);
         Press(picker, "In use");
         Press(ePopupUi.Popup_CommonItemInfo, "Put away");
         Assert.Equal(1001, Worn.itemIndex);
         Press(picker, "Give it");
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_HaveItemSelectList));
-
-        IEnumerable<T> Cells<T>() => trade.Object.GetComponentsInChildren<ScrollList>().SelectMany(list => list.ShownCells).OfType<T>();
     }
 }

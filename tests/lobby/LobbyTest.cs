@@ -1,4 +1,5 @@
 using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Server;
 
 namespace Brinecast.Tests;
@@ -29,4 +30,26 @@ public abstract class LobbyTest : GameTest
     }
 
     protected void Press(ePopupUi popup, string name) => Press(WaitFor<ViewController>(popup), name);
+
+    // Checks that the game shows what the player has: after each action it has to know what a fresh login would tell.
+    protected void AssertThatTheServerAgrees()
+    {
+        string shown = Things();
+        WaitForResponse[] login =
+        [
+            LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply),
+            GameIoc.PartnerViewModel.RequestPartnerRoom(),
+            GameIoc.SupplyBoxViewModel.RequestSupplyBoxInfo(),
+        ];
+        Assert.True(Host.RunUntil(() => login.All(request => request.IsSuccess)));
+        Assert.Equal(Things(), shown);
+
+        static string Things() => string.Join('\n', TableData.Instance.Item.Select(row => row.Index)
+            .Concat(TableData.Instance.PartnerItem.Select(row => row.Index))
+            .Where(index => Possessions.Count(index) > 0)
+            .Select(index => $"{Possessions.Count(index)} of {index} {string.Join(' ', Pieces(index).Order())}")
+            .Concat(GameIoc.FishTankViewModel.GetHaveFishList().Select(fish => $"fish no. {fish.id} in tank {fish.fishTankIndex}")));
+        static IEnumerable<string> Pieces(int index) => GameIoc.InventoryViewModel.GetHaveItemList(index)
+            .Select(item => $"+{item.reinforceCount}, lasts {item.durability}{(item.isEquipment ? ", worn" : "")}");
+    }
 }

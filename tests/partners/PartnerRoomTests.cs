@@ -21,9 +21,10 @@ public sealed class PartnerRoomTests : LobbyTest
         Assert.True(Model.Object.IsWithin(World.FindComponent<PartnerRoom>()!.Object));
     }
 
+    // Opens it as the room's own buttons do, so that the partner has no ideas of their own meanwhile.
     T Open<T>(ePopupUi popup) where T : ViewController
     {
-        FlowNavigationHelper.PushPopup(popup);
+        Partner3DObjectViewController.Open(popup, ActivePartnerMainInteraction.Info);
         return WaitFor<T>(popup);
     }
 
@@ -85,9 +86,15 @@ public sealed class PartnerRoomTests : LobbyTest
     public void A_costume_of_the_bag_is_given_with_a_box_in_the_hand_and_worn_from_then_on()
     {
         Own(Robe);
+        Own(Glasses);
         Enter();
         var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
-        bag.Ask(Partners.GetPartnerItems(PartnerInventoryCategory.Clothes).Single(), PartnerRoomPopupType.gift);
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        Press(Entries()[1], "Sell");
+        Press(ePopupUi.Popup_PartnerRoomItem, "OK");
+        Press(ePopupUi.Popup_PartnerResultView, "OK");
+        Assert.Equal(coins + TableData.Instance.GetPartnerItem(Glasses)!.SalesCost, GameIoc.PlayerViewModel.GetCoin());
+        Press(Entries().Single(), "OnGiftOrUse");
         Press(ePopupUi.Popup_PartnerRoomItem, "OK");
         Assert.True(Host.RunUntil(() => Model.BaseObject.Find("PresentBox_L") != null, 5));
         Press(ePopupUi.Popup_PartnerResultView, "OK");
@@ -98,6 +105,30 @@ public sealed class PartnerRoomTests : LobbyTest
         wardrobe.ChangeCoustume(Partners.GetCostumes([PartnerItemType.Clothes], includeLock: false).Single(costume => costume.Item.Index == Robe));
         Assert.True(Host.RunUntil(() => Partners.GetEquipCostumeIndex(PartnerItemType.Clothes) == Robe));
         Assert.Equal($"NPC_Clothes_{Robe}", Model.BodyObject!.Name);
+
+        List<PartnerInvenViewController> Entries() => bag.Object.GetComponentsInChildren<PartnerInvenViewController>(includeInactive: false);
+    }
+
+    [Fact]
+    public void The_bowl_that_is_chosen_pays_once_it_is_full()
+    {
+        const int Legend = 51206;                                    // the fish that fills a bowl fastest
+        Enter();
+        var cell = Open<Partner_PopupFishBowl>(ePopupUi.Popup_PartnerFishBowl).Object
+            .GetComponentsInChildren<PartnerFishBowlListUnit>(includeInactive: false)[1];
+        Press(cell, "OnSelect");
+        var bowl = Partners.GetFishBowls()[1];
+        while (bowl.PointNormalize.Value < 1)
+        {
+            Do(new CheatBitingFishService { Context = { stage_idx = 501, fish_index = Legend, fish_size = 1000 } }.Request());
+            Do(new FishingSuccService().Request());
+            Do(new PresentPartnerFishService { Context = { partner_idx = Wren, fishbowl_id = bowl.FishBowlId } }.Request()
+                .OnSuccess(reply => Partners.ReplaceFishbowl(reply.user_fishbowl)));
+        }
+        int points = bowl.Point;
+        Press(cell, "OnReward");
+        WaitFor<ViewController>(ePopupUi.Popup_PartnerlReward);
+        Assert.Equal(points - bowl.MaxPoint, bowl.Point);
     }
 
     [Fact]
@@ -123,9 +154,11 @@ public sealed class PartnerRoomTests : LobbyTest
         var insert = CheatItemInsertService.Spawn();
         (insert.Context.item_idx, insert.Context.item_count) = (Pillow, 1);
         insert.Request().OnSuccess(given =>
-            LobbyService.Spawn().Request().OnSuccess(lobby => MissionReward.HandOver(lobby.player, null, null, [given.partner_inven], 0)));
+            LobbyService.Spawn().Request()
+                .OnSuccess(lobby => MissionReward.HandOver(lobby.player, new() { hook = 3 }, null, [given.partner_inven], 0)));
         var reward = WaitFor<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify);
         Assert.Contains(reward.Object.GetComponentsInChildren<Label>(), label => label.Text.Contains("partners' bag"));
+        Assert.Contains(reward.Object.GetComponentsInChildren<Label>(), label => label.Text.Contains("3 Hooks"));
         Press(ePopupUi.Popup_MissionRewardReceiveNotify, "OK");
         Assert.False(Partners.IshavePartnerCheck(Tamsin));
 
@@ -161,6 +194,23 @@ public sealed class PartnerRoomTests : LobbyTest
         Assert.Single(FlowNavigation.Instance.History, entry => entry.name == nameof(ePopupUi.Popup_PartnerLevelUp));
     }
 
+    [Fact]
+    public void A_friend_who_has_come_far_enough_gets_another_name()
+    {
+        Enter();
+        var info = World.FindComponent<PartnerInfoViewController>()!;
+        Press(info, "ButtonPopupReName");
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_InputPartnerName));
+        FlowNavigationHelper.BackKey();                              // closes the message that tells the level
+        Partners.ReplacePartner(new() { partner_idx = Wren, level = 10, selected = true }, isNew: false);
+        Host.Run(1);
+        Press(info, "ButtonPopupReName");
+        var question = WaitFor<ViewController>(ePopupUi.Popup_InputPartnerName);
+        question.Object.GetComponentInChildren<InputField>()!.Text = "Birdie";
+        Press(question, "OnBtnOk");
+        Assert.Contains(info.Object.GetComponentsInChildren<Label>(), label => label.Text == "Birdie");
+    }
+
     void BackTo(ePageUi page)
     {
         for (int i = 0; i < 6 && FlowNavigation.Instance.History[^1].name != $"{page}"; i++)
@@ -176,13 +226,12 @@ public sealed class PartnerRoomTests : LobbyTest
     {
         var cheat = CheatItemInsertService.Spawn();
         (cheat.Context.item_idx, cheat.Context.item_count) = (item, count);
-        WaitForResponse request = cheat.Request();
-        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
-        request = LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply);
-        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
-        request = Partners.RequestPartnerRoom();
-        Assert.True(Host.RunUntil(() => !request.KeepWaiting));
+        Do(cheat.Request());
+        Do(LobbyService.Spawn().Request().OnSuccess(LobbySnapshot.Apply));
+        Do(Partners.RequestPartnerRoom());
     }
+
+    void Do(WaitForResponse request) => Assert.True(Host.RunUntil(() => !request.KeepWaiting) && request.IsSuccess);
 
     [Theory]
     [InlineData(0, 0, 0, 0)]

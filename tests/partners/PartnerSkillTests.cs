@@ -61,6 +61,16 @@ public sealed class PartnerSkillTests : LobbyTest
         Host.Run(1);
         Assert.Single(Framed());
 
+        var second = PartnerLessons.Cheers()[1];
+        Press(lessons, second.Name);
+        Assert.Contains(lessons.Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == $"{second.Step!.CostCount}");
+        Press(lessons, "OnLearn");
+        Assert.Equal([1, 1, 0], Partners.GetPartnerCheerData().Take(3).Select(cheer => cheer.CheerLv));
+
+        lessons.OnBackKey();
+        Press(ePopupUi.Popup_PartnerCheer, second.Name);
+        Assert.Equal([false, true, false], Partners.GetPartnerCheerData().Take(3).Select(cheer => cheer.Selected));
+
         IEnumerable<Panel> Framed() => lessons.Object.GetComponentsInChildren<Panel>(includeInactive: false).Where(panel => panel.Frame == "chosen");
     }
 

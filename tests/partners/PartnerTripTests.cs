@@ -76,7 +76,11 @@ public sealed class PartnerTripTests : LobbyTest
     public void A_catch_waits_until_the_player_has_chosen_what_becomes_of_it()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+        WaitFor<ViewController>(ePopupUi.Popup_PartnerFishing);
+        int hooks = GameIoc.PlayerViewModel.GetHook();
+        Press(World.FindComponent<PartnerFishingCastingListItem>()!, "plus");
         Press(ePopupUi.Popup_PartnerFishing, "Off you go!");
+        Assert.Equal(hooks - 2, GameIoc.PlayerViewModel.GetHook());
         Assert.Equal([PartnerFishingFightingState.Fighting], States);
         Assert.InRange((Reminder!.PushTime - CV_Time.GetNowUtc()).TotalMinutes, 9, 10.1);
 
@@ -96,6 +100,31 @@ public sealed class PartnerTripTests : LobbyTest
         Assert.Empty(States);
         Assert.Single(GameIoc.FishTankViewModel.GetHaveFishList());
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerFishingResult));
+    }
+
+    [Theory, InlineData("Sell"), InlineData("Give")]
+    public void The_friend_whom_the_player_sends_brings_a_fish_to_sell_or_for_the_bowl_in_use(string choice)
+    {
+        const int Tamsin = 70002, Pillow = 7012;
+        var partners = GameIoc.PartnerViewModel;
+        var ticket = CheatItemInsertService.Spawn();
+        (ticket.Context.item_idx, ticket.Context.item_count) = (Pillow, 1);
+        ticket.Request().OnSuccess(_ => partners.RequestUnlockPartner(0, Pillow, Tamsin));
+        Assert.True(Host.RunUntil(() => partners.IshavePartnerCheck(Tamsin)));
+        partners.RequestChangeFishBowl(partners.GetFishBowls()[1].FishBowlId);
+
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+        WaitFor<ViewController>(ePopupUi.Popup_PartnerFishing);
+        Press(World.FindComponent<PartnerFishingCastingListItem>()!, "trade");
+        foreach (string button in new[] { "Off you go!", "Home at once" }) Press(ePopupUi.Popup_PartnerFishing, button);
+        Assert.Equal(Tamsin, Trips.GetFightingList(501).Single().BitingInfo.partner_idx);
+        Press(ePopupUi.Popup_PartnerFishing, "Welcome!");
+        int coins = GameIoc.PlayerViewModel.GetCoin();
+        Press(ePopupUi.Popup_PartnerFishingResult, choice);
+        Assert.Equal(
+            (choice == "Sell", choice == "Give", 0),
+            (GameIoc.PlayerViewModel.GetCoin() > coins, partners.GetFishBowls()[1].Point > 0, partners.GetFishBowls()[0].Point));
+        AssertThatTheServerAgrees();
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public class ShopTests : LobbyTest
 {
     const int LunchBox = 5801, HatBox = 5802;
 
+    // Hooks for coins. They stand first on their shelf, and the player gets only a few a day.
+    static tb_ProductList Hooks => TableData.Instance.GetProductList(20011)!;
     static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
     static ViewController? Top => FlowNavigation.Instance.History[^1].uiEntity;
 
@@ -78,6 +80,26 @@ public class ShopTests : LobbyTest
         Assert.False(Cells<GradeShopListUnit>(shop).Single().Object.GetComponentInChildren<Button>()!.IsInteractable);
     }
 
+    // The player is a guest, who may lose what is bought together with this installation.
+    [Fact]
+    public void A_guest_is_warned_before_coral_is_bought_and_gets_the_daily_package_that_was_chosen()
+    {
+        const int Sprig = 20041, Tea = 15169;
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(TableData.Instance.GetProductList(Sprig)!);
+        Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
+        Assert.Equal(CV_Localization.GetText("Popup_Guest_Buy", eTextCategory.Popup), Assert.IsType<BasePopup>(Top).Info);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Shop_Daily);
+        Press(Shown<BuyButton>(WaitFor<ViewController>(ePopupUi.Popup_Shop_Daily))[^1], "OnTap");
+        Press(Assert.IsType<Popup_TestStore>(Top), "Pay");
+        Assert.Equal(Tea, TableData.Instance.GetDailySupplies(GameIoc.ShopViewModel.DailyPackageList.Single().daily_supply_idx)!.ProductId);
+        AssertThatTheServerAgrees();
+    }
+
     [Theory, InlineData(0), InlineData(1)]
     public void Too_little_money_is_only_told(int missing)
     {
@@ -87,8 +109,64 @@ public class ShopTests : LobbyTest
     }
 
     [Fact]
+    public void What_is_bought_arrives_and_is_sold_out_at_its_limit()
+    {
+        ShopViewController.GoTo(ShopType.Currency, (int)CurrencyShelf.Hook);
+        Host.Run(1);
+        for (int i = 0; i < Hooks.BuyLimitCount; i++) Buy();
+        Assert.False(Goods()[0].Object.GetComponentInChildren<Button>()!.IsInteractable);
+        ShopViewController.GoTo(ShopType.Supply);
+        Host.Run(1);
+        Buy();
+        AssertThatTheServerAgrees();
+
+        List<ItemShopListUnit> Goods() => Cells<ItemShopListUnit>(Top!);
+        void Buy()
+        {
+            Press(Goods()[0], "OnBtnSelect");
+            Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
+            FlowNavigationHelper.BackKey();                          // closes the notice
+            Host.Run(1);
+        }
+    }
+
+    [Fact]
+    public void The_grade_shop_hands_over_what_is_bought_and_puts_new_goods_out_for_coral()
+    {
+        var grown = CheatService.Spawn();
+        (grown.Context.level, grown.Context.coin, grown.Context.coral) = (10, 100_000, 1000);
+        grown.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
+        Host.Run(1);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop);
+        var shop = WaitFor<GradeShopViewController>(ePopupUi.Popup_GradeShop);
+        int bought = 0;
+        for (; Cells<GradeShopListUnit>(shop).Find(offer => offer.Object.GetComponentInChildren<Button>()!.IsInteractable) is { } offer; bought++)
+        {
+            Press(offer, "OnBtnSelect");
+            Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
+            FlowNavigationHelper.BackKey();                          // closes the notice
+            Host.Run(1);
+        }
+        Assert.Equal(3, bought);                                     // all that players of the first grade may buy
+        Press(shop, "OnClickReset");
+        Press(ePopupUi.Popup_ConfirmConsumption, "OK");
+        const int Most = CV_Define.GRADE_SHOP_REFRESH_MAX;
+        Assert.Contains(Shown<Label>(shop), label => label.Text == $"({Most - 1}/{Most})");
+        AssertThatTheServerAgrees();
+
+        // The same card sells the goods of Pim's shop, and must have forgotten these.
+        int hooks = GameIoc.PlayerViewModel.GetHook();
+        FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(Hooks);
+        Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
+        Assert.Equal(hooks + Hooks.ItemCount, GameIoc.PlayerViewModel.GetHook());
+    }
+
+    [Fact]
     public void Boxes_are_bought_and_opened_until_none_is_left()
     {
+        var gift = CheatItemInsertService.Spawn();
+        (gift.Context.item_idx, gift.Context.item_count) = (HatBox, 1);          // stands first in the list, and stays closed
+        gift.Request();
         ShopViewController.GoTo(ShopType.Package, 11);
         Host.Run(1);
         var (shop, coins) = (Top!, GameIoc.PlayerViewModel.GetCoin());
@@ -102,9 +180,12 @@ public class ShopTests : LobbyTest
             Assert.Same(shop, Top);
         }
         Assert.Equal(coins - 1000, GameIoc.PlayerViewModel.GetCoin());
+        int salePrice = ShopRules.Price(TableData.Instance.ProductList.First(product => product.TapIndex == 11 && ShopRules.IsOnSale(product)));
+        Assert.Contains(Shown<Label>(shop), label => label.Text == $"{salePrice}");
 
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox);
         var popup = WaitFor<SupplyBoxViewController>(ePopupUi.Popup_SupplyBox);
+        Press(popup, "Lunch Box");
         for (int left = 2; left > 0; left--)
         {
             Press(popup, left == 2 ? "Open one" : "Next box");
@@ -113,6 +194,7 @@ public class ShopTests : LobbyTest
             Assert.Equal(left - 1, Possessions.Count(LunchBox));
         }
         Assert.False(popup.Buttons()["Next box"].Single().IsInteractable);
+        AssertThatTheServerAgrees();
     }
 
     [Fact]
@@ -125,6 +207,17 @@ public class ShopTests : LobbyTest
         Assert.Equal(
             [(LunchBox, 3, false), (HatBox, 1, true)],
             Boxes.GetHaveSupplyBoxAll().Select(kind => (kind.ShopItemIndex, kind.Count, kind.IsNew)));
+    }
+
+    [Fact]
+    public void The_player_is_told_how_likely_each_find_is()
+    {
+        var find = SupplyBoxViewModel.CreateSupplyPreviewItems(LunchBox)[0];
+        var info = FlowNavigationHelper.PushPopup<Popup_SupplyBoxInfo>(ePopupUi.Popup_SupplyBoxInfo);
+        info.Open(LunchBox);
+        Press(ePopupUi.Popup_SupplyBoxInfo, "SetRateToggle");
+        string chance = Numbers.Percent(ShopRules.DropPercent(TableData.Instance, find.Drop), "0.###");
+        Assert.Contains(Shown<Label>(info), label => label.Text == chance);
     }
 
     [Fact]
