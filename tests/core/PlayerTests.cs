@@ -22,8 +22,9 @@ public class PlayerTests : GameTest
         });
         Assert.Equal((3, 50, 100), (Data.PlayerLevel.CurrentValue, Data.PlayerExp.CurrentValue, Data.PlayerMaxExp.CurrentValue));
         Assert.Equal(
-            (70, 17, 20, 2, "Wren", 35),
-            (Player.GetCoin(), Player.GetHook(), Player.MaxHook.CurrentValue, Data.GetPlayerTier(), Data.nickName, Data.GetInventorySlotCount()));
+            (70, 17, 20, 2, "Wren"),
+            (Player.GetCoin(), Player.GetHook(), Player.MaxHook.CurrentValue, Data.GetPlayerTier(), Data.nickName));
+        Assert.Equal((35, 1), (Data.GetInventorySlotCount(), Data.GetInventorySlotAddTimes()));
 
         // 3 hooks are missing: the next one comes in 100 seconds, the other two 600 seconds later each.
         var reminder = LiveOpsWrapper.Instance.GetLocalPushData(ePushId.FullHook)!;
@@ -60,8 +61,10 @@ public class PlayerTests : GameTest
         Host.Step();
         Player.UpdatePlayer(new() { level = 1, hook = 5, hook_charge_remain = 10 });
         var pace = new Pace(World);
+        int steps = World.Frame;
         pace.Follow(TimeSpan.FromSeconds(4));                        // a few seconds are a slow moment, not a sleep
         Assert.Equal(5, Player.GetHook());
+        Assert.InRange(World.Frame - steps, 1, 10);                  // the game doesn't rush to catch up with all of them
         pace.Follow(TimeSpan.FromHours(8));
         Assert.Equal(20, Player.GetHook());
     }
@@ -122,9 +125,18 @@ public class PlayerTests : GameTest
         Interface.Load();
         var desk = new Desk();
         World.Set<DesktopNotices>(desk);
-        CV_Platform.Instance.SavePushOnOff(true);
         _ = PushNotificationService.Instance;
         Host.Step();
+        CV_Platform.Instance.SavePushOnOff(false);                   // so nothing is told, neither by the desktop nor in the window
+        LiveOpsWrapper.Instance.RegisterLocalPush("Tea!", 1, ePushId.FullHook);
+        World.Clock.Advance(TimeSpan.FromSeconds(1));
+        World.SetPaused(true);
+        SpinWait.SpinUntil(() => !desk.Told.IsEmpty, 100);
+        World.SetPaused(false);
+        Host.Run(1);
+        Assert.Equal((true, false), (desk.Told.IsEmpty, CV_UiManager.Instance.notifyMessage.Active));
+
+        CV_Platform.Instance.SavePushOnOff(true);
         LiveOpsWrapper.Instance.RegisterLocalPush("Hronk.", 1, ePushId.FullHook);
         LiveOpsWrapper.Instance.RegisterLocalPush("Push/Push_MasterCup_Start", 100, ePushId.MastercupStart, "MasterCup/MasterCup_Title_1");
         World.SetPaused(true);                                       // a minimised game takes no steps

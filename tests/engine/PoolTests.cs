@@ -24,7 +24,9 @@ public class PoolTests : GameTest
         pool.Add(Bubbles, preload: 1);
         var first = pool.Spawn("Bubble")!;
         first.SetParent(new SceneObject("boat") { LocalPosition = new(5, 5, 5) });
+        var shine = new SceneObject("shine", first);
         Tween.Scale(first, 9, 2);
+        Tween.Scale(shine, 9, 2);
         first.GetComponent<Bubble>()!.Invoke(first.GetComponent<Bubble>()!.Pop, 1);
         pool.Despawn(first, 1);
         Host.Run(0.5f);
@@ -36,6 +38,7 @@ public class PoolTests : GameTest
         Assert.Same(first, pool.Spawn("Bubble"));
         Assert.NotSame(first, pool.Spawn("Bubble"));
         Host.Run(3);
+        Assert.NotEqual(9, shine.LocalScale.X);
         Assert.True(first.IsActive);                          // the delayed despawn of its first use no longer counts
         Assert.Equal((Vector3.Zero, new Vector3(2), 0), (first.Position, first.LocalScale, first.GetComponent<Bubble>()!.Pops));
 

@@ -102,6 +102,45 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
+    public void News_are_marked_on_the_button_that_leads_to_them()
+    {
+        var (player, harbour) = (GameIoc.PlayerViewModel, World.FindComponent<LobbyViewController>()!);
+        foreach (var (news, button) in new[]
+        {
+            (player.MailCount, "Post"), (player.MissionRewardCount, "Missions"),
+            (player.PartnerFishingResultCount, "Partner Fishing"), (player.FishCollectionRewardCount, "Menu"),
+        })
+        {
+            news.Value = 0;
+            string[] others = Marked();
+            news.Value = 1;
+            Assert.Equal([button], Marked().Except(others));
+        }
+
+        string[] Marked() => [.. harbour.Buttons()["!"].Select(button => button.Object.GetComponentInChildren<Label>()!.Text)];
+    }
+
+    [Fact]
+    public void The_back_key_asks_whether_to_leave_the_game()
+    {
+        foreach (string answer in new[] { "Cancel", "OK" })
+        {
+            FlowNavigationHelper.BackKey();
+            Press(ePopupUi.Popup, answer);
+            Assert.Equal(answer == "OK", World.IsQuitting);
+        }
+    }
+
+    [Fact]
+    public void The_help_opens_at_the_page_that_a_screen_asks_for()
+    {
+        Popup_HelpDetail.Open(1, 2);
+        Assert.Contains(
+            CV_Localization.GetText("Help_Info_1_2", eTextCategory.Help),
+            WaitFor<ViewController>(ePopupUi.Popup_HelpDetail).Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+    }
+
+    [Fact]
     public void The_partners_button_tells_the_level_that_a_trip_has_brought()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Help);

@@ -22,6 +22,24 @@ public abstract class LobbyTest : GameTest
         Host.Run(1);
     }
 
+    // Lands a fish of the first water, and sells it.
+    protected FishingSuccService.ResponseContext CatchFish(int fish = 50101)
+    {
+        FishingSuccService.ResponseContext landing = null!;
+        var bite = new CheatBitingFishService { Context = { fish_index = fish, fish_size = 1000, stage_idx = 501 } };
+        foreach (var request in new Func<WaitForResponse>[]
+        {
+            () => bite.Request(),
+            () => new FishingSuccService().Request().OnSuccess(landed => landing = landed),
+            () => new CaughtFishSellService().Request().OnSuccess(sold => GameIoc.PlayerViewModel.UpdatePlayer(sold.player)),
+        })
+        {
+            var reply = request();
+            Assert.True(Host.RunUntil(() => reply.IsSuccess));
+        }
+        return landing;
+    }
+
     protected T WaitFor<T>(ePopupUi popup) where T : ViewController
     {
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPopup(popup)), $"{popup} does not open.");

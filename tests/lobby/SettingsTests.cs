@@ -22,8 +22,15 @@ public class SettingsTests : LobbyTest
     }
 
     [Fact]
-    public void A_switch_of_the_short_settings_is_stored_and_the_back_key_first_folds_the_languages()
+    public void A_switch_is_stored_and_the_back_key_first_folds_the_languages()
     {
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Option);
+        Press(ePopupUi.Popup_Option, "OnBtnPush");
+        Assert.False(CV_Platform.Instance.LoadPushOnOff());
+        Press(ePopupUi.Popup_Option, "OnBtnPush");
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SettingUi);
         var settings = WaitFor<Popup_SettingUi>(ePopupUi.Popup_SettingUi);
         foreach (var (name, isStored) in new (string, Func<bool>)[]
@@ -38,6 +45,12 @@ public class SettingsTests : LobbyTest
                 Press(settings, name);
                 Assert.Equal(isOn, isStored());
             }
+        foreach (var (name, unit) in new[] { ("Yards", CV_Enum.eUnitType.ft), ("Metres", CV_Enum.eUnitType.cm) })
+        {
+            Press(settings, name);
+            using var nextStart = new CV_DataManager();
+            Assert.Equal(unit, nextStart.distanceUnitType);
+        }
         foreach (string name in new[] { "Language", "Deutsch", "Sprache" }) Press(settings, name);
         foreach (bool isOpen in new[] { true, false })
         {
@@ -73,6 +86,7 @@ public class SettingsTests : LobbyTest
         {
             Press(profile, "pen");
             var popup = WaitFor<Popup_InputNickName>(ePopupUi.Popup_InputNickName);
+            Assert.Contains(popup.Object.GetComponentsInChildren<Label>(), label => label.Text == $"{paid}");
             popup.Object.GetComponentInChildren<InputField>()!.Text = name;
             Press(popup, "OnBtnOk");
             Assert.True(Host.RunUntil(() => CV_DataManager.Instance.playerData.nickName == name, 5));
@@ -87,7 +101,7 @@ public class SettingsTests : LobbyTest
     }
 
     [Fact]
-    public void The_last_level_and_grade_lead_nowhere()
+    public void The_last_level_and_grade_lead_nowhere_and_allow_any_watch()
     {
         int level = TableData.Instance.GetCharacterInfoCount(), grade = TableData.Instance.UserGradeLevel.Objects.Count;
         GameIoc.PlayerViewModel.UpdatePlayer(new()
@@ -97,6 +111,10 @@ public class SettingsTests : LobbyTest
         var profile = FlowNavigationHelper.PushPopup<MyProfileViewController>(ePopupUi.Popup_MyProfile);
         Host.Run(1);
         Assert.Equal(2, profile.Object.GetComponentsInChildren<Label>().Count(label => label.Text == "MAX"));
+
+        var watch = TableData.Instance.UserGradeModelMatch.Objects[1];
+        Press(profile, watch.GetUserGradeTitleName());
+        Assert.Equal(watch.Index, GameIoc.MyProfileViewModel.GetSelectWatchIndex());
     }
 
     [Fact]

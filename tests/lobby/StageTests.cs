@@ -54,10 +54,42 @@ public class StageTests : LobbyTest
     [Fact]
     public void Another_screen_can_ask_for_a_water_before_the_first_trip()
     {
+        var isNewWaterMarked = GameIoc.PlayerViewModel.stageTierLock;
+        isNewWaterMarked.Value = true;
         SelectMap_Ui.GoTo(502);
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui)));
         Host.Run(1);
         Assert.Equal(2, FlowNavigationHelper.GetPageViewController<SelectMap_Ui>(ePageUi.SelectMap_Ui)!.nowSelectStageListIndex);
+        Assert.False(isNewWaterMarked.Value);
+    }
+
+    [Fact]
+    public void The_chart_counts_the_stars_as_the_server_does()
+    {
+        var water = TableData.Instance.GetStage(501)!;
+        for (int kinds = 0; kinds <= water.FishIndex.Length; kinds++)
+        {
+            var caught = water.FishIndex.TakeLast(kinds).ToHashSet();
+            var records = water.FishIndex.Select(fish => new FishWRPInfo { fish_idx = fish, player_max_length = caught.Contains(fish) ? 900 : 0 });
+            Data.playerData.UpdateStageExtra(new() { stage_extras = [new() { stage_idx = 501, fish_wrps = [.. records] }] });
+            Assert.Equal(FishingRules.Stars(TableData.Instance, water, caught.Contains), StageStars.Of(water).Count);
+        }
+    }
+
+    [Fact]
+    public void A_water_whose_fishes_are_all_caught_pays_once()
+    {
+        var water = TableData.Instance.GetStage(501)!;
+        foreach (int fish in water.FishIndex) CatchFish(fish);
+        var page = Open();
+        page.OnBtnStageInfoFromSlot(1);
+        int before = GameIoc.PlayerViewModel.GetConsumeItemCount(water.RewardIndex);
+        var reward = page.Object.GetComponentInChildren<SelectMapRewardInfo>()!;
+        Press(reward, "OnBtnSelect");
+        WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
+        Assert.Equal(
+            (before + water.RewardCount, false),
+            (GameIoc.PlayerViewModel.GetConsumeItemCount(water.RewardIndex), reward.Buttons()["OnBtnSelect"].Single().Interactable));
     }
 
     [Fact]
@@ -77,5 +109,14 @@ public class StageTests : LobbyTest
             (choose.IsInteractable,
                 reef.Buttons().Contains("OnClickUnlock"),
                 GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)));
+
+        foreach (int price in new[] { 10, 11 })
+        {
+            CV_PopupManager.AskToPay((int)CV_Enum.eConsumeItem.Coral, price, null, "?", "Yes", () => { });
+            var question = WaitFor<ViewController>(ePopupUi.Popup_ConfirmConsumption);
+            Assert.Equal(price == 10, question.Buttons()["Yes"].Single().Interactable);
+            FlowNavigationHelper.BackKey();
+            Host.Run(1);
+        }
     }
 }

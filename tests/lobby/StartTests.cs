@@ -33,6 +33,8 @@ public class StartTests : StartTest
             Assert.Equal((true, 3000), (PlatformService.Instance.Game.IsGuestUser, GameIoc.PlayerViewModel.GetCoin()));
             Assert.NotEmpty(GameIoc.PartnerViewModel.GetPartners());
             account = PlatformService.Instance.UID;
+            CV_Sound.Instance.SaveEffectOnOff(false);
+            CV_Vibration.SaveOnOff(false);
 
             Restart();
         }
@@ -45,6 +47,7 @@ public class StartTests : StartTest
             Begin(server.Address, nickname: null);
             Assert.True(new HeadlessHost(next).RunUntil(() => IsInLobby));
             Assert.Equal(account, PlatformService.Instance.UID);
+            Assert.Equal((false, false), (CV_Sound.Instance.bEffect, CV_Vibration.isActiveVibration));
         }
     }
 
@@ -283,7 +286,10 @@ public class StartTests : StartTest
         Time.Scale = 1;
         Assert.Equal((hooks + 1, CV_Define.HOOK_CHARGE_TIME - 1), (player.GetHook(), player.hookChargeRemainTime));
         Host.Run(1);
-        Assert.Contains("4321", CV_UiManager.Instance.topInfo.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+        var purses = CV_UiManager.Instance.topInfo.StatusBar.Buttons();
+        Assert.Equal(
+            ["4321", $"{player.GetConsumeItemCount(CV_Enum.eConsumeItem.Pearl)}", $"{player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)}"],
+            new[] { "coin", "pearl", "coral" }.Select(purse => purses[purse].Single().Object.GetComponentInChildren<Label>()!.Text));
     }
 
     bool PressNotice()

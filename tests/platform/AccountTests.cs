@@ -15,6 +15,7 @@ public sealed class AccountTests : LobbyTest
         Press(ePopupUi.Popup, "OK");
         var popup = WaitFor<Popup_GameSignIn>(ePopupUi.Popup_GameSignIn);
         popup.Object.GetComponentInChildren<InputField>()!.Text = name;
+        Press(popup, PlayerSign.Pictures[3]);
         Press(popup, "That's me");
     }
 
@@ -38,7 +39,7 @@ public sealed class AccountTests : LobbyTest
         CV_Sound.Instance.SaveBGMOnOff(false);
         SignIn("Moss");
         WaitForRestart();
-        Assert.Equal((true, false, "Moss"), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlayerName));
+        Assert.Equal((true, false, "Moss", "sign:3"), (Game.IsLoggedIn, Game.IsGuestUser, Game.PlayerName, Game.PlayerImageUrl));
 
         Earn(30503);
         Game.UnlockAchievement(new('<', 1 << 20));                   // a server may send a name that is much too long

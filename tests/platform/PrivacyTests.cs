@@ -22,6 +22,9 @@ public class PrivacyTests : LobbyTest
     public void Who_reads_it_again_comes_back_to_the_options_and_who_takes_it_back_loses_the_account()
     {
         GDPRManager.IsAgreed = true;
+        new GameAccount { Name = "Robin" }.Write();
+        PlatformService.Instance.Game.SetGuestUser(false);
+        PlatformService.Instance.Game.Login(Assert.True);
         CV_DataManager.Instance.missionData.SaveMiddleStoryInfo(30101, true);
         CV_PlayerPrefs.SetBool(CV_Define.KEY_SETTING_SOUND_BGM, true);
         Open();
@@ -40,6 +43,7 @@ public class PrivacyTests : LobbyTest
         Press(Panels, "Delete");
         Assert.True(Host.RunUntil(() => World.IsQuitting));
         Assert.Equal(("", false), (PlatformService.Instance.UID, GDPRManager.IsAgreed));
+        Assert.Equal((null, false), (GameAccount.Read(), File.Exists(Profile.PathOf("events.log"))));
         Assert.Equal(
             (false, true),
             (CV_PlayerPrefs.GetBool($"{CV_Define.KEY_MISSION_MIDDLE_STORY_INFO}30101"), CV_PlayerPrefs.GetBool(CV_Define.KEY_SETTING_SOUND_BGM)));

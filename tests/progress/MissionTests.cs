@@ -74,6 +74,11 @@ public sealed class MissionTests : LobbyTest
         Assert.Equal((coins + 300, eMissionStatus.Complete), (GameIoc.PlayerViewModel.GetCoin(), Mission(30501).missionStatus));
         Listen();
         Assert.Contains("Open for Business", Texts(WaitFor<ViewController>(ePopupUi.Popup_MissionStageInfo)));
+
+        Press(ePopupUi.Popup_MissionStageInfo, "I'll do it");
+        MissionStageStoryManager.Instance.OpenMissionStageInfo(Mission(30502));
+        Press(ePopupUi.Popup_MissionStageInfo, "Give up");
+        Assert.Equal((null, false), (Mission(30502), FlowNavigationHelper.HasPopup(ePopupUi.Popup_MissionStageInfo)));
     }
 
     [Fact]
@@ -173,24 +178,6 @@ public sealed class MissionTests : LobbyTest
         Assert.True(Host.RunUntil(() => reply.IsSuccess));
     }
 
-    FishingSuccService.ResponseContext CatchFish()
-    {
-        FishingSuccService.ResponseContext landing = null!;
-        var bite = CheatBitingFishService.Spawn();
-        (bite.Context.fish_index, bite.Context.fish_size, bite.Context.stage_idx) = (50101, 1000, 501);
-        foreach (var request in new Func<WaitForResponse>[]
-        {
-            () => bite.Request(),
-            () => FishingSuccService.Spawn().Request().OnSuccess(landed => landing = landed),
-            () => CaughtFishSellService.Spawn().Request().OnSuccess(sold => GameIoc.PlayerViewModel.UpdatePlayer(sold.player)),
-        })
-        {
-            var reply = request();
-            Assert.True(Host.RunUntil(() => reply.IsSuccess));
-        }
-        return landing;
-    }
-
     [Fact]
     public void Finished_missions_are_announced_in_turn_and_a_late_one_waits()
     {
@@ -262,6 +249,25 @@ public sealed class MissionTests : LobbyTest
     }
 
     [Fact]
+    public void A_paid_achievement_makes_way_for_its_next_step()
+    {
+        Clear(32111);
+        MissionReward.Claim(32111, () => { });
+        WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
+        Assert.Equal([32112], Missions.missionDataList.Select(mission => mission.missionIndex).Intersect([32111, 32112]));
+    }
+
+    [Fact]
+    public void Who_puts_off_what_a_new_level_has_opened_goes_on_and_is_not_led_there_later()
+    {
+        CV_DataManager.Instance.unlockContentsType = (int)CV_Enum.eContentsUnlockCode.ItemTrade;
+        int times = 0;
+        MissionReward.GuideToNews(() => times++);
+        Press(ePopupUi.Popup_ContentsOpenGuide, "Later");
+        Assert.Equal((1, 0), (times, CV_DataManager.Instance.unlockContentsType));
+    }
+
+    [Fact]
     public void The_missions_of_the_day_pay_once_more_when_all_are_done()
     {
         Missions.UpdateMissions([.. TableData.Instance.MissionDaily.Select(row =>
@@ -272,6 +278,18 @@ public sealed class MissionTests : LobbyTest
             $"3 / {TableData.Instance.MissionDaily.Count - 1}",
             popup.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text));
         Press(popup, "The prize");
-        WaitFor<Popup_DailyCompleteReward>(ePopupUi.Popup_DailyCompleteReward);
+        Press(ePopupUi.Popup_DailyCompleteReward, "OK");
+
+        foreach (var row in TableData.Instance.MissionDaily.Where(row => row.CompleteType == 0))
+        {
+            Clear(row.Index);
+            var claim = MissionRewardService.Spawn();
+            claim.Context.mission_idx = row.Index;
+            var reply = claim.Request().OnSuccess(paid => Missions.SetMissionDataInfo(paid.mission));
+            Assert.True(Host.RunUntil(() => reply.IsSuccess));
+        }
+        Press(popup, "OnBtnAllCompleteReward");
+        WaitFor<ViewController>(ePopupUi.Popup_MissionRewardReceiveNotify);
+        Assert.Equal(eMissionStatus.Complete, Missions.GetMissionDataInfoForDailyAllCompleteReward()!.missionStatus);
     }
 }

@@ -123,6 +123,9 @@ public sealed class TutorialTests : GameTest
         // In step group 100 the guide warns that the line is about to snap.
         FollowTheGuide(() => TutorialManager.Instance.nowStepGroupIndex == 100, limit: 30);
         FollowTheGuide(() => Top is Popup_TutorialReward);
+        Assert.Equal(
+            ["x 500", "x 10"],
+            Top!.Object.GetComponentsInChildren<Label>(includeInactive: false).Select(label => label.Text).Where(text => text.StartsWith("x ")));
         Assert.Equal((2, coins + 500), (TutorialManager.Instance.lastChapterIndex, GameIoc.PlayerViewModel.GetCoin()));
         FollowTheGuide(() => IsLobbyOpen);
         Assert.False(TutorialManager.Instance.isTutorial);
@@ -339,12 +342,20 @@ public sealed class TutorialTests : GameTest
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
         Assert.True(Host.RunUntil(() => Top is Popup_ContentsTutorial));
         FollowTheGuide(() => Top is Inventory_Ui);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        AssertIsKnown();
         CV_App.Instance.RestartApp();
         Assert.True(Host.RunUntil(() => !IsLobbyOpen));
         FollowTheGuide(() => IsLobbyOpen);
-        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
-        Host.Run(2);
-        Assert.True(Top is Inventory_Ui);
+        AssertIsKnown();
+
+        void AssertIsKnown()
+        {
+            FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+            Host.Run(2);
+            Assert.True(Top is Inventory_Ui);
+        }
     }
 
     [Fact]

@@ -43,6 +43,12 @@ public sealed class CupTests : LobbyTest
         Host.Run(1);
         var cup = Cups.GetNowMasterCupDesc()!;
         var cupPage = FlowNavigationHelper.GetPageViewController<MasterCupViewController>(ePageUi.MasterCup_Ui)!;
+        Press(cupPage.Object.GetComponentInChildren<ScrollList>()!.ShownCells.First(cell => cell.Middle().X > 0), "Pick");       // an earlier cup
+        Press(cupPage, "Result");
+        Assert.True(Cups.SelectedRanking.Status > MasterCupStatus.IN_PROGRESS);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Press(cupPage, MasterCupViewController.StatusText(MasterCupStatus.IN_PROGRESS));
         Press(cupPage, "Enter");
         Assert.True(Host.RunUntil(() =>
             FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == eInGameStatus.Cast_ready));
@@ -91,6 +97,21 @@ public sealed class CupTests : LobbyTest
             Host.Run(1);
         }
         Assert.Equal(running, Told());
+    }
+
+    [Fact]
+    public void The_prize_of_the_last_season_is_claimed_on_its_own_page()
+    {
+        CatchFish();
+        World.Clock.Advance(TimeSpan.FromDays(31));
+        FlowNavigationHelper.PushPage(ePageUi.Ranking_Ui);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Ranking_Ui)));
+        Host.Run(1);
+        int mails = GameIoc.PlayerViewModel.MailCount.Value;
+        var page = World.FindComponent<RankingViewController>()!;
+        Press(page, "ButtonPrevSeasonPage");
+        Press(page, "ButtonGetRewarded");
+        Assert.True(GameIoc.PlayerViewModel.MailCount.Value > mails);
     }
 
     [Fact]
@@ -172,5 +193,6 @@ public sealed class CupTests : LobbyTest
         Assert.Equal((100, 3, null), (places.Count, places[2].Place, places[2].Row));
         Assert.Empty(RankingPlace.ListOf([], eMasterCupType.QKX));
         Assert.Equal("2 h 5 min left", CupScore.TimeLeft(new(1, 2, 5, 30)));
+        Assert.Equal(("Ends in 1 day 2 h", "Ends in 2 h 5 min"), (CV_Util.GetEndText(new(1, 2, 5, 30)), CV_Util.GetEndText(new(0, 2, 5, 30))));
     }
 }

@@ -10,14 +10,21 @@ public sealed class MailTests : LobbyTest
     public void The_mail_box_hands_over_what_its_tab_shows()
     {
         var player = GameIoc.PlayerViewModel;
-        int coral = player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), hooks = player.GetHook();
+        int coins = player.GetCoin(), coral = player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), hooks = player.GetHook();
         FlowNavigationHelper.PushPage(ePageUi.Mail_Ui);
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Mail_Ui)));
         Host.Run(1);
         var page = FlowNavigationHelper.GetPageViewController<MailViewController>(ePageUi.Mail_Ui)!;
-        Press(page.TabViews[0].sheetView, "Take all");
+        var (presents, hookMails) = (page.TabViews[0].sheetView, page.TabViews[1].sheetView);
+        // The present of the roll call lies on top, as it came last.
+        Press(presents.Object.GetComponentInChildren<MailItemScrollItemViewController>(includeInactive: false)!, "Take");
+        Assert.Equal((coins + 500, coral), (player.GetCoin(), player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral)));
+        Press(presents, "Take all");
         Assert.Equal((coral + 20, hooks, 1), (player.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral), player.GetHook(), player.MailCount.Value));
         Assert.Equal([false, true], page.TabViews.Select(tab => ((MailItemSheetViewController)tab.sheetView).HasMail));
+        Press(page, "Hooks");
+        Press(hookMails, "Take all");
+        Assert.Equal((hooks + 10, 0), (player.GetHook(), player.MailCount.Value));
     }
 
     [Fact]
