@@ -10,7 +10,7 @@ partial class TrialAngler
     // for and didn't improve counts as bought.
     sealed record Wish(string Name, int Currency, int Price, Func<bool> Buy, bool IsRod = false)
     {
-        // The wish with the lowest value is fulfilled first. A rod leads to new waters, so it counts as cheaper than it is.
+        /// <summary>The wish with the lowest value is fulfilled first. A rod leads to new waters, so it counts as cheaper than it is.</summary>
         public int Reluctance => IsRod ? Price / 4 : Price;
     }
 

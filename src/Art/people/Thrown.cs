@@ -21,7 +21,7 @@ sealed class Thrown : Component
         Object.LocalRotation = Quaternion.Identity;
     }
 
-    // Late, as the arm must have moved first.
+    /// <summary>Late, as the arm must have moved first.</summary>
     protected override void OnLateUpdate()
     {
         float flown = (float)(Time.Now - _since) - Swing;

@@ -10,7 +10,9 @@ static class ItemModels
 {
     const int White = 0xffffff, Navy = 0x2b3f6b, Gold = 0xffc62e, Amber = 0xf09a1a, Steel = 0xb8c6da, Wood = 0xc98346, Dark = 0x7a4a2a, Red = 0xff5a5f, Cream = 0xfff1d0;
 
-    // The colours of the styles: Odile's old tackle, broom and cotton, toast and egg, wool, lantern, brass, music, ember, frost, Thursday
+    /// <summary>
+    /// The colours of the styles: Odile's old tackle, broom and cotton, toast and egg, wool, lantern, brass, music, ember, frost, Thursday
+    /// </summary>
     public static readonly (int Main, int Second, int Trim)[] Styles =
     [
         (Red, Wood, Gold), (0xe2b06a, 0x9c6a3c, Cream), (0xd9924a, 0xfff0d0, 0x8a5430), (0x7fc47a, 0xff8fb8, Cream), (0xffb84a, Navy, 0xfff2a0),

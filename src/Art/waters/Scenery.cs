@@ -22,7 +22,7 @@ sealed class Scenery(float detail = 0.6f)
     // itself.
     public Rgb Haze = 0xffffff, Water = 0x0575b3, Shallows = 0x0ab2d1;
     public float HazeShare = 0.3f, WaterShare, WaterGlow;
-    // From where the beam of the lighthouse comes.
+    /// <summary>From where the beam of the lighthouse comes.</summary>
     public Vector3 Lighthouse = V(-60, 9, 120);
 
     readonly List<(string Name, Vector3 At, Clay Model, Action<SceneObject, float> Move)> _moving = [];

@@ -20,7 +20,7 @@ public partial class CV_App : CV_Singleton_SceneUnit<CV_App>
     public bool isAppRestart;                            // the player is being asked to restart, so nothing else has to ask
     public bool isLockBackKey;                           // switches the back key off on the fishing page; nothing in the game sets it
 
-    // Switches for developers. They hold as the build sets them until the first login has brought the player's real progress.
+    /// <summary>Switches for developers. They hold as the build sets them until the first login has brought the player's real progress.</summary>
     public bool isTutorialTest, CheatUseLocalMissionData;
 
     DateTime _serverTimeAt, _suspendTime;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps the developers' tools above all screens.
+/// <summary>Keeps the developers' tools above all screens.</summary>
 public sealed class CV_CheatKey : CV_Singleton_SceneUnit<CV_CheatKey>
 {
     protected override void OnCreate()

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A list that lies over the developers' popup. A touch marks a row, and a button below confirms it.
+/// <summary>A list that lies over the developers' popup. A touch marks a row, and a button below confirms it.</summary>
 public sealed class CheatPickList : View
 {
     const float FadeTime = 0.2f;

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows what the game has logged, in a window that can be moved out of the way.
+/// <summary>Shows what the game has logged, in a window that can be moved out of the way.</summary>
 public sealed class ConsoleDebug : View
 {
     public sealed record Entry(LogLevel Level, string Message);
@@ -59,7 +59,7 @@ public sealed class ConsoleDebug : View
     }
 }
 
-// Moves the panel that it belongs to.
+/// <summary>Moves the panel that it belongs to.</summary>
 public sealed class DragBar : Panel
 {
     public DragBar() => Solid = true;

@@ -4,10 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// For developers: starts the game and goes on from the harbour to a fishing play.
+/// <summary>For developers: starts the game and goes on from the harbour to a fishing play.</summary>
 public sealed class DirectPlay : Component, ILoadingStepper
 {
-    // Without a login the caller has to provide a partner and gear, and nothing bites by itself.
+    /// <summary>Without a login the caller has to provide a partner and gear, and nothing bites by itself.</summary>
     public static void Start(int stage, bool isIntro = true, bool logsIn = true)
     {
         if (logsIn) EntrySceneController.Start(NameRules.MakeUp());
@@ -27,7 +27,7 @@ public sealed class DirectPlay : Component, ILoadingStepper
         Object.Destroy();
     }
 
-    // Leaves the harbour for a play in that water.
+    /// <summary>Leaves the harbour for a play in that water.</summary>
     public static IEnumerator Leave(int stage, bool isIntro = false, bool logsIn = true)
     {
         var data = CV_DataManager.Instance;

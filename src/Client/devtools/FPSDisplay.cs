@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows how much time passes from picture to picture. The number is smoothed.
+/// <summary>Shows how much time passes from picture to picture. The number is smoothed.</summary>
 public sealed class FPSDisplay : Label
 {
     const float Follows = 0.1f;                          // how much the latest picture counts in the smoothed time

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Helps to tune the fight: made-up players fight the fishes of all waters in the real game, without a window, and a table tells how they did.
+/// <summary>
+/// Helps to tune the fight: made-up players fight the fishes of all waters in the real game, without a window, and a table tells how they did.
+/// </summary>
 public sealed class FightTrials
 {
     sealed record Outcome(bool IsCaught, float Seconds);
@@ -34,7 +36,7 @@ public sealed class FightTrials
 
     public LW_InGame_Ui Page => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)!;
 
-    // Writes a line for each water, or for each fish of the one that is given. Returns false when there is no such water.
+    /// <summary>Writes a line for each water, or for each fish of the one that is given. Returns false when there is no such water.</summary>
     public bool Run(int fightsPerFish, int? water, Action<string> write)
     {
         LoadTables();
@@ -100,7 +102,7 @@ public sealed class FightTrials
             }, 0);
     }
 
-    // Makes that fish bite, and lets the game run until the fight begins.
+    /// <summary>Makes that fish bite, and lets the game run until the fight begins.</summary>
     public void Hook(int fishIndex)
     {
         var page = Page;

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lists every picture that the game asks for because of a row in a table, by kind. Whoever adds such a row needs its picture.
+/// <summary>Lists every picture that the game asks for because of a row in a table, by kind. Whoever adds such a row needs its picture.</summary>
 public static class PictureNames
 {
     public static Dictionary<string, string[]> Of(TableSet tables) => new()

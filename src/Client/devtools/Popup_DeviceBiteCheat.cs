@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Chooses the next bite of a play, or changes what the player has. The server refuses both unless it was started for developers.
+/// <summary>Chooses the next bite of a play, or changes what the player has. The server refuses both unless it was started for developers.</summary>
 public sealed class Popup_DeviceBiteCheat : PopupViewController
 {
     public enum Category { Bite, Player }

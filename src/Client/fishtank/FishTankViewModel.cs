@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The player's fish tanks and the fishes that live in them. The price of a fish is computed each time, because the fish grows.
+/// <summary>The player's fish tanks and the fishes that live in them. The price of a fish is computed each time, because the fish grows.</summary>
 public partial class FishTankViewModel
 {
     readonly List<FishTankInfo> _fishTankList =
@@ -16,14 +16,14 @@ public partial class FishTankViewModel
     public List<FishTankInfo> GetFishTankInfoList() => _fishTankList;
     public FishTankInfo? GetFishTankInfo(int tankIndex) => _fishTankList.Find(tank => tank.index == tankIndex);
     public FishTankInfo? GetRepresentFishTankInfo() => _fishTankList.Find(tank => tank.isRepresent);
-    // As the lists show the tanks: first those that the player has.
+    /// <summary>As the lists show the tanks: first those that the player has.</summary>
     public List<FishTankInfo> GetSortedFishTankList() => [.. _fishTankList.OrderByDescending(tank => tank.isOpen).ThenBy(tank => tank.index)];
 
     public int GetFishTankSlotCount(FishTankInfo tank) => FishTankRules.SlotCount(Tables.GetFishTank(tank.index)!, tank.slotExtendCount);
     public bool IsMaxFishTankSlotCount(FishTankInfo tank) => FishTankRules.IsLargest(Tables.GetFishTank(tank.index)!, tank.slotExtendCount);
     public bool CheckExistEmptySlotFishTank(FishTankInfo tank) => GetFishCountForFishTank(tank.index) < GetFishTankSlotCount(tank);
 
-    // The tank for the next fish: the favourite one, or else another that has room. Null when all are full.
+    /// <summary>The tank for the next fish: the favourite one, or else another that has room. Null when all are full.</summary>
     public FishTankInfo? GetEmptyFishTank() => _fishTankList
         .Where(tank => tank.isOpen)
         .OrderByDescending(tank => tank.isRepresent)
@@ -32,7 +32,7 @@ public partial class FishTankViewModel
 
     public void UpdateFishTanks(List<Aquarium>? aquariums) => aquariums?.ForEach(UpdateFishTank);
 
-    // Takes over what the server knows of a tank. It only sends tanks that the player has.
+    /// <summary>Takes over what the server knows of a tank. It only sends tanks that the player has.</summary>
     public void UpdateFishTank(Aquarium aquarium)
     {
         if (GetFishTankInfo(aquarium.aquarium_idx) is not { } tank) return;
@@ -55,7 +55,7 @@ public partial class FishTankViewModel
     public bool IsExistMaxGrowthFishForFishTank(int tankIndex) =>
         _haveFishList.Exists(fish => fish.fishTankIndex == tankIndex && IsMaxGrowthFish(fish));
 
-    // Replaces the list of fishes. Fishes that were known before keep their objects, because a screen may be showing them.
+    /// <summary>Replaces the list of fishes. Fishes that were known before keep their objects, because a screen may be showing them.</summary>
     public void UpdateHaveFishes(List<Fish>? fishes)
     {
         List<HaveFishInfo> all = [.. (fishes ?? []).Select(fish => Read(fish, GetHaveFishInfo(fish.idx) ?? new()))];
@@ -99,7 +99,7 @@ public partial class FishTankViewModel
         return new(currency, amount);
     }
 
-    // What several fishes bring together: one entry for each currency.
+    /// <summary>What several fishes bring together: one entry for each currency.</summary>
     public FishSaleProceeds[] GetFishSaleProceeds(IEnumerable<HaveFishInfo> fishes) =>
         [
             .. fishes.Select(GetFishSaleProceeds)

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// A fish in one of the player's tanks.
+/// <summary>A fish in one of the player's tanks.</summary>
 public class HaveFishInfo
 {
     public int id, fishIndex, fishTankIndex;
@@ -10,7 +10,7 @@ public class HaveFishInfo
     public bool isLock;
 }
 
-// How much of one currency the player gets for sold fishes.
+/// <summary>How much of one currency the player gets for sold fishes.</summary>
 public readonly record struct FishSaleProceeds(int CurrencyIndex, int CurrencyAmount);
 
 public enum eFishTankSellType { SelectFish, AllMaxFish, AllFish }

@@ -3,10 +3,12 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Turns what the player has won into lines of text, such as "Worm x3".
+/// <summary>Turns what the player has won into lines of text, such as "Worm x3".</summary>
 public static class GainLines
 {
-    // Things that are kept one by one get a line each, counted goods a line for each kind. Partner items, money, experience and boxes follow.
+    /// <summary>
+    /// Things that are kept one by one get a line each, counted goods a line for each kind. Partner items, money, experience and boxes follow.
+    /// </summary>
     public static List<string> Of(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes)
     {
         var stacks = Amounts(null, items, null, 0, null)
@@ -26,7 +28,7 @@ public static class GainLines
             .OrderBy(kind => kind.Key)
             .Select(kind => new ItemAmount(kind.Key, kind.Sum(gain => gain.Count)));
 
-    // Lists each gain with its item index and count. Nothing is added up.
+    /// <summary>Lists each gain with its item index and count. Nothing is added up.</summary>
     public static List<ItemAmount> Amounts(Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp, List<SupplyBox>? boxes)
     {
         (eConsumeItem Kind, int Amount)[] currencies =

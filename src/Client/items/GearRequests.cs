@@ -3,14 +3,16 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Equips, takes off and mends items: first at the server, then in the bag. Without a server only the bag changes, and OfferRepairAll fails.
+/// <summary>
+/// Equips, takes off and mends items: first at the server, then in the bag. Without a server only the bag changes, and OfferRepairAll fails.
+/// </summary>
 public static class GearRequests
 {
     static InventoryViewModel Bag => GameIoc.InventoryViewModel;
 
     public static void Equip(ItemInfo item, Action done) => Equip([item, null, null, null], done);
 
-    // Each of the four places holds an item to equip, or null.
+    /// <summary>Each of the four places holds an item to equip, or null.</summary>
     public static void Equip(ItemInfo?[] gear, Action done)
     {
         var service = ChangeItemService.Spawn();
@@ -51,7 +53,7 @@ public static class GearRequests
     public static int RepairPrice(ItemInfo item) =>
         TableData.Instance.GetItem(item.itemIndex) is { } row ? ItemRules.RepairPrice(row, item.durability) : 0;
 
-    // The reply brings what is left in the purse; without a server the price is taken here.
+    /// <summary>The reply brings what is left in the purse; without a server the price is taken here.</summary>
     public static void Repair(ItemInfo item, Action? done = null)
     {
         if (CV_App.Instance.IsConnectServer())
@@ -77,7 +79,7 @@ public static class GearRequests
         }
     }
 
-    // Shows the price of mending all gear. The player can still decline.
+    /// <summary>Shows the price of mending all gear. The player can still decline.</summary>
     public static void OfferRepairAll(Action done)
     {
         if (RepairAllPrice < 1)

@@ -3,8 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's bag: gear, capsules and counted goods. Currencies, partner items and supply boxes are kept elsewhere.
-// It sends no requests: whoever gets a reply from the server calls it, so that the bag changes, too.
+/// <summary>
+/// The player's bag: gear, capsules and counted goods. Currencies, partner items and supply boxes are kept elsewhere.
+/// It sends no requests: whoever gets a reply from the server calls it, so that the bag changes, too.
+/// </summary>
 public class InventoryViewModel
 {
     const int FirstEmptyCellIndex = 9000000, AddSlotCellIndex = 9900000;         // higher than any item's index, so that these cells come last
@@ -35,7 +37,7 @@ public class InventoryViewModel
         foreach (var item in items ?? []) AddItem(item, newMarkCount);
     }
 
-    // Counted goods are added to what there is of them. newMarkCount is 1 for what is new to the player, and 0 otherwise.
+    /// <summary>Counted goods are added to what there is of them. newMarkCount is 1 for what is new to the player, and 0 otherwise.</summary>
     public void AddItem(Item item, int newMarkCount)
     {
         if (TableData.Instance.GetItem(item.item_idx) is not { ItemType: not (int)eItemType.SupplyBox } row) return;
@@ -61,7 +63,7 @@ public class InventoryViewModel
             OfType(row.ItemType).Add(ItemInfo.From(row, new() { idx = uid, count = amount }, newMarkCount, isStack: true));
     }
 
-    // Replaces an owned item by the server's record of it, whose count is the new total.
+    /// <summary>Replaces an owned item by the server's record of it, whose count is the new total.</summary>
     public void UpdateItem(Item item, int newMarkCount)
     {
         if (Find(item.item_type, item.idx) is { } known)
@@ -72,7 +74,7 @@ public class InventoryViewModel
         AddItem(item, newMarkCount);
     }
 
-    // Takes `count` pieces of counted goods. Any other item is removed whole.
+    /// <summary>Takes `count` pieces of counted goods. Any other item is removed whole.</summary>
     public void RemoveHaveItem(int itemType, long uid, int count)
     {
         if (Find(itemType, uid) is not { } item) return;
@@ -106,7 +108,7 @@ public class InventoryViewModel
         item.isEquipment = true;
     }
 
-    // When gear is taken off, the default item of its type takes its place. Everybody owns that.
+    /// <summary>When gear is taken off, the default item of its type takes its place. Everybody owns that.</summary>
     public void SetUnEquipItem(int itemType, long uid)
     {
         if (Find(itemType, uid) is not { isEquipment: true } item) return;
@@ -116,7 +118,7 @@ public class InventoryViewModel
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"The bag has no default item of type {itemType}");
     }
 
-    // Wears all that is equipped down by one bite. Returns the capsules that are used up by it.
+    /// <summary>Wears all that is equipped down by one bite. Returns the capsules that are used up by it.</summary>
     public List<ItemInfo> UseEquipedItem()
     {
         var worn = GetEquipItemList().ToList();
@@ -144,7 +146,7 @@ public class InventoryViewModel
     public float GetItemAbility(int itemIndex, int reinforceCount, eAbilityType type) =>
         TableData.Instance.GetItem(itemIndex) is { } row ? ItemRules.Ability(TableData.Instance, row, reinforceCount, type) : 0;
 
-    // addCount is for previews: the ability after so many more steps of reinforcement.
+    /// <summary>addCount is for previews: the ability after so many more steps of reinforcement.</summary>
     public float GetHaveItemAbility(ItemInfo item, eAbilityType type, int addCount = 0) =>
         GetItemAbility(item.itemIndex, item.reinforceCount + addCount, type);
 
@@ -176,10 +178,12 @@ public class InventoryViewModel
     public int GetItemCount() => _itemList.Count;
     public ItemInfo GetItemByIndex(int index) => _itemList[index];
 
-    // How many of the bag's pockets are taken.
+    /// <summary>How many of the bag's pockets are taken.</summary>
     public int GetTotalItemCount() => All.Sum(item => ItemRules.Pockets(item.itemType, item.stack, item.haveCount));
 
-    // Fills the cells for one tab: what is new first, then what is equipped, then the rest, the free pockets and the offer of more.
+    /// <summary>
+    /// Fills the cells for one tab: what is new first, then what is equipped, then the rest, the free pockets and the offer of more.
+    /// </summary>
     public void ListUp(eInventoryListType tab)
     {
         var player = CV_DataManager.Instance.playerData;
@@ -214,7 +218,9 @@ public class InventoryViewModel
 
     // ---- quick equipment ----
 
-    // The best owned item that beats the equipped one, or null. Each item is compared only once, so that the player isn't asked about it again.
+    /// <summary>
+    /// The best owned item that beats the equipped one, or null. Each item is compared only once, so that the player isn't asked about it again.
+    /// </summary>
     public ItemInfo? GetItemInfoForQuickEquipment(int itemType)
     {
         float Worth(ItemInfo item) => Rules.GetItemMainSubAbility(eItemAbilityMainSubType.Main, item.itemType, item.itemIndex, item.reinforceCount);

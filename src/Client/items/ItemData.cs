@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The rules for items: what can be done with which, what their abilities are worth and how they are written.
+/// <summary>The rules for items: what can be done with which, what their abilities are worth and how they are written.</summary>
 public class ItemData
 {
     static readonly eItemType[] Gear = [eItemType.Rod, eItemType.Reel, eItemType.Lure, eItemType.Line];
@@ -19,13 +19,15 @@ public class ItemData
     public bool IsCapsuleItem(int itemType) => ItemRules.IsCapsule(itemType);
     public bool IsStackItem(int itemType) => ItemRules.IsStackItem(TableData.Instance, itemType);
 
-    // True for what is kept in the player's record instead of the bag: money and experience.
+    /// <summary>True for what is kept in the player's record instead of the bag: money and experience.</summary>
     public bool IsPlayerConsumeItem(int itemIndex) =>
         (eConsumeItem)itemIndex is eConsumeItem.Hook or eConsumeItem.Coin or eConsumeItem.Coral or eConsumeItem.Pearl or eConsumeItem.Exp;
 
     // ---- abilities ----
 
-    // The ability by which players choose an item of this kind, or the second most important one. None for kinds without abilities.
+    /// <summary>
+    /// The ability by which players choose an item of this kind, or the second most important one. None for kinds without abilities.
+    /// </summary>
     public eAbilityType GetItemAbilityType(eItemAbilityMainSubType mainSub, int itemType)
     {
         var (main, sub) = (eItemType)itemType switch
@@ -52,7 +54,7 @@ public class ItemData
     public float GetEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType) =>
         GameIoc.InventoryViewModel.GetEquipItemAbility(itemType, GetItemAbilityType(mainSub, itemType));
 
-    // Above 0 when the item is better than the equipped one.
+    /// <summary>Above 0 when the item is better than the equipped one.</summary>
     public float GetCompareEquipItemMainSubAbility(eItemAbilityMainSubType mainSub, int itemType, int itemIndex, int reinforceCount = 0) =>
         GetItemMainSubAbility(mainSub, itemType, itemIndex, reinforceCount) - GetEquipItemMainSubAbility(mainSub, itemType);
 
@@ -64,7 +66,9 @@ public class ItemData
         _ => $"{(int)value}",
     };
 
-    // The value, and in colour how much it differs from the equipped item's. A length that differs is written in metres without the unit.
+    /// <summary>
+    /// The value, and in colour how much it differs from the equipped item's. A length that differs is written in metres without the unit.
+    /// </summary>
     public string GetEquipItemAbilityCompareString(eAbilityType type, float value, float equippedValue)
     {
         bool isPercent = CheckPercentAbilityType(type);
@@ -76,7 +80,9 @@ public class ItemData
             : Numbers.Write($"{shown:0.#}{unit} <color=red>({difference:0.#}{unit})</color>");
     }
 
-    // The name and value of an item's most important ability, as offers show it: in percent, or a line's length in whole metres or yards.
+    /// <summary>
+    /// The name and value of an item's most important ability, as offers show it: in percent, or a line's length in whole metres or yards.
+    /// </summary>
     public (string Name, float Value, string Unit) GetMainAbility(int itemType, int itemIndex, int reinforceCount = 0)
     {
         var type = GetItemAbilityType(eItemAbilityMainSubType.Main, itemType);
@@ -106,7 +112,7 @@ public class ItemData
 
     // ---- the check before each cast ----
 
-    // -1 when the gear is fit for a cast, else the item type that is not.
+    /// <summary>-1 when the gear is fit for a cast, else the item type that is not.</summary>
     public int CheckEquipItemForFishing()
     {
         bool IsMissing(eItemType type) =>

@@ -2,10 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// What a cell of the bag shows.
+/// <summary>What a cell of the bag shows.</summary>
 public enum eInventorySlotType { Item, StackItem, Empty, AddSlot }
 
-// An owned item, or a cell of the bag.
+/// <summary>An owned item, or a cell of the bag.</summary>
 public class ItemInfo
 {
     public int itemUId;                                  // the server's number of the owned thing

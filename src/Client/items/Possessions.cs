@@ -3,10 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// All that the player has, wherever it is kept.
+/// <summary>All that the player has, wherever it is kept.</summary>
 public static class Possessions
 {
-    // Takes over what a reply from the server brought, and marks it as new. Money and experience come with the player's record.
+    /// <summary>Takes over what a reply from the server brought, and marks it as new. Money and experience come with the player's record.</summary>
     public static void Receive(Player player, List<Item>? items, List<PartnerInven>? partnerItems, List<SupplyBox>? boxes = null)
     {
         GameIoc.PlayerViewModel.UpdatePlayer(player);

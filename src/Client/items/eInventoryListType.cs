@@ -1,4 +1,4 @@
 namespace Brinecast.Client;
 
-// The tabs of the bag. Each of the first four shows the item type whose number is higher by one.
+/// <summary>The tabs of the bag. Each of the first four shows the item type whose number is higher by one.</summary>
 public enum eInventoryListType { Rod, Reel, Lure, Line, Capsule, Etc, Max }

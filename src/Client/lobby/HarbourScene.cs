@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the player sees behind the first screens: Wren fishes from the boat before Teakettle Harbour, and the sea is cut open in front of
-// her, so that one sees who looks at the lure.
+/// <summary>
+/// What the player sees behind the first screens: Wren fishes from the boat before Teakettle Harbour, and the sea is cut open in front of
+/// her, so that one sees who looks at the lure.
+/// </summary>
 public sealed class HarbourScene : Component
 {
     const float Front = -2.1f;                                       // where the sea is cut
@@ -16,7 +18,7 @@ public sealed class HarbourScene : Component
 
     public static HarbourScene Build() => new SceneObject("Harbour").AddComponent<HarbourScene>();
 
-    // The numbers of the skies are 1 for the morning, 2 for noon, 3 for the sunset and 4 for the night.
+    /// <summary>The numbers of the skies are 1 for the morning, 2 for noon, 3 for the sunset and 4 for the night.</summary>
     public void ShowSky(int number)
     {
         _sky?.DestroyNow();

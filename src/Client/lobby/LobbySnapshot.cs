@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Takes over the server's reply about the player after each login. The partners come with a reply of their own.
+/// <summary>Takes over the server's reply about the player after each login. The partners come with a reply of their own.</summary>
 public static class LobbySnapshot
 {
     public static void Apply(LobbyService.ResponseContext reply)

@@ -3,9 +3,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lends out the models of the partners: one for each partner, dressed in what that partner wears.
-// A screen that borrows a model places it below an object of its own, and gives it back when it closes.
-// When another screen asks for the same partner meanwhile, the model moves there.
+/// <summary>
+/// Lends out the models of the partners: one for each partner, dressed in what that partner wears.
+/// A screen that borrows a model places it below an object of its own, and gives it back when it closes.
+/// When another screen asks for the same partner meanwhile, the model moves there.
+/// </summary>
 public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
 {
     static readonly PartnerItemType[] Accessories =
@@ -35,18 +37,18 @@ public sealed class CharacterManager : CV_Singleton_SceneUnit<CharacterManager>
         return character;
     }
 
-    // The partner's model, without dressing it anew. Null when there is none at the moment.
+    /// <summary>The partner's model, without dressing it anew. Null when there is none at the moment.</summary>
     public CharacterSystem? GetCharaterAncherTrans(int index) =>
         _characterDict.GetValueOrDefault(index) is { IsDestroyed: false } character ? character : null;
 
-    // Takes a model back from the object that borrowed it. Does nothing when the model has moved to another screen since.
+    /// <summary>Takes a model back from the object that borrowed it. Does nothing when the model has moved to another screen since.</summary>
     public void ReleaseCharacter(CharacterSystem? character, SceneObject holder)
     {
         if (!character.IsAlive() || character.Object.Parent != holder) return;
         character.Object.SetParentLocalReset(Object).SetActive(false);
     }
 
-    // Destroys all models. The title screen calls this, because another account may log in.
+    /// <summary>Destroys all models. The title screen calls this, because another account may log in.</summary>
     public void ClearCharacterDict()
     {
         foreach (var character in _characterDict.Values)

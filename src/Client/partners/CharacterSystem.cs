@@ -4,15 +4,17 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The model of a person: a base body with bones and an animator, one part of each type (such as clothes), and one accessory of each type.
+/// <summary>
+/// The model of a person: a base body with bones and an animator, one part of each type (such as clothes), and one accessory of each type.
+/// </summary>
 public class CharacterSystem : Component
 {
     readonly Dictionary<int, (int Index, SceneObject Instance)> _parts = [], _accessories = [];
 
     public SceneObject BaseObject { get; private set; } = null!;
-    // The clothes that the person wears. Null until the first ones are put on.
+    /// <summary>The clothes that the person wears. Null until the first ones are put on.</summary>
     public SceneObject? BodyObject { get; private set; }
-    // Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.
+    /// <summary>Its states are named after the members of eNpcAniValue, or of eRodAniValue for the player.</summary>
     public Animator Animator { get; private set; } = null!;
 
     public SceneObject Load(int baseBodyId)
@@ -26,10 +28,12 @@ public class CharacterSystem : Component
         return BaseObject;
     }
 
-    // Puts other clothes on. When the tables have no such clothes, the old ones stay on.
+    /// <summary>Puts other clothes on. When the tables have no such clothes, the old ones stay on.</summary>
     public void ExchangeBody(int bodyIndex) => BodyObject = ExchangeParts(bodyIndex) ?? BodyObject;
 
-    // Puts a part on. It sits on the joint that is named after its type; without such a joint it moves with all bones of the body.
+    /// <summary>
+    /// Puts a part on. It sits on the joint that is named after its type; without such a joint it moves with all bones of the body.
+    /// </summary>
     public SceneObject? ExchangeParts(int partsId)
     {
         if (tb_Parts.Manager.GetItemByIndex(partsId) is not { } row)
@@ -63,7 +67,7 @@ public class CharacterSystem : Component
         foreach (var skin in thing.GetComponentsInChildren<SkinRenderer>()) skin.Bind(BaseObject);
     }
 
-    // How tall a partner is, with the hat.
+    /// <summary>How tall a partner is, with the hat.</summary>
     public float MeasureHeight()
     {
         float height = Object.ToLocal(BaseObject.Find(nameof(CV_Enum.eAccessoriesBone.DM_Head_Top))!.Position).Y;
@@ -78,7 +82,9 @@ public class CharacterSystem : Component
         foreach (int type in _parts.Keys.ToList()) DeleteParts(type);
     }
 
-    // The part doesn't go back to the pool, where it would keep what was changed on it, such as the colour of the line on a reel.
+    /// <summary>
+    /// The part doesn't go back to the pool, where it would keep what was changed on it, such as the colour of the line on a reel.
+    /// </summary>
     public void DeleteParts(int partsType)
     {
         if (_parts.Remove(partsType, out var worn)) worn.Instance.Destroy();

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// One cheer of one partner, learned or not. At most one cheer of each partner is in use.
+/// <summary>One cheer of one partner, learned or not. At most one cheer of each partner is in use.</summary>
 public class PartnerCheerDesc(tb_PartnerCheerEx item)
 {
     public readonly int PartnerIndex = item.PartnerIdx, CheerId = item.CheerId;

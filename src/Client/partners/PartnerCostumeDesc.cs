@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A costume that a partner can have. Only those with a ViewOnoff of 1 are listed in the wardrobe.
+/// <summary>A costume that a partner can have. Only those with a ViewOnoff of 1 are listed in the wardrobe.</summary>
 public class PartnerCostumeDesc(tb_PartnerItemEx item)
 {
     public readonly tb_PartnerItemEx Item = item;

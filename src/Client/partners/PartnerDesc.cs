@@ -2,7 +2,9 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A partner whom the player has. Each reply about the partner makes a new object, so a screen can keep an old one to compare with.
+/// <summary>
+/// A partner whom the player has. Each reply about the partner makes a new object, so a screen can keep an old one to compare with.
+/// </summary>
 public class PartnerDesc
 {
     public int PartnerIndex, Level = 1;
@@ -13,7 +15,7 @@ public class PartnerDesc
     public string Name => NickName == "" ? Item.GetName() : NickName;
 }
 
-// What Partner_PopupChange shows about a partner. There the player chooses who comes along.
+/// <summary>What Partner_PopupChange shows about a partner. There the player chooses who comes along.</summary>
 public class PartnerProfileDesc
 {
     public required PartnerSkillDesc Skill;

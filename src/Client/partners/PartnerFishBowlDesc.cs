@@ -3,7 +3,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// A partner's fish bowl. Its table row depends on the player's level, so each new level replaces the objects of all bowls.
+/// <summary>A partner's fish bowl. Its table row depends on the player's level, so each new level replaces the objects of all bowls.</summary>
 public class PartnerFishBowlDesc(tb_PartnerFishBowl item)
 {
     public readonly tb_PartnerFishBowl Item = item;
@@ -14,8 +14,10 @@ public class PartnerFishBowlDesc(tb_PartnerFishBowl item)
     public readonly ReactiveProperty<float> PointNormalize = new();
     public readonly ReactiveProperty<bool> Selected = new();
 
-    // Splits a value of PointNormalize into how full the gauge looks and how many full bowls came before. A bowl that has just become full
-    // still has a full gauge: 2 gives (1, 1).
+    /// <summary>
+    /// Splits a value of PointNormalize into how full the gauge looks and how many full bowls came before. A bowl that has just become full
+    /// still has a full gauge: 2 gives (1, 1).
+    /// </summary>
     public static (float Fill, int Full) Gauge(float points)
     {
         int full = Math.Max(0, (int)MathF.Ceiling(points) - 1);

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 public enum PartnerInventoryCategory { Clothes, Gift, Etc, Max }
 
-// An entry of the partners' bag.
+/// <summary>An entry of the partners' bag.</summary>
 public class PartnerItemPair(PartnerInven item, tb_PartnerItemEx record, bool isNew)
 {
     public readonly PartnerInven Item = item;
@@ -13,7 +13,7 @@ public class PartnerItemPair(PartnerInven item, tb_PartnerItemEx record, bool is
     public bool IsNew = isNew;
 }
 
-// An entry of the bag as a popup lists it.
+/// <summary>An entry of the bag as a popup lists it.</summary>
 public class PartnerItemSlotDesc
 {
     public required tb_PartnerItemEx Item;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The skills of one partner.
+/// <summary>The skills of one partner.</summary>
 public class PartnerSkillDesc
 {
     public int PartnerIndex;
@@ -18,7 +18,7 @@ public class PartnerPassiveSkillDesc
     public tb_PartnerSkillPassiveEx? NextItem;           // null at the top level
 }
 
-// A partner's active skill, which the player starts, or the auto skill, which the partner starts.
+/// <summary>A partner's active skill, which the player starts, or the auto skill, which the partner starts.</summary>
 public class PartnerCommonSkillDesc
 {
     public int SkillIndex, SkillId, Level;
@@ -31,7 +31,7 @@ public class PartnerCommonSkillDesc
     public bool IsBuffNotifications(PartnerSkillBuffDesc buff) => !buff.Unlocked && Level >= buff.ConditionLevel;
 }
 
-// One level of an active or auto skill. The times are seconds between two uses.
+/// <summary>One level of an active or auto skill. The times are seconds between two uses.</summary>
 public class PartnerSkillDetailDesc
 {
     public int SkillIndex, Statuseffect1, Statuseffect2, damage;
@@ -64,7 +64,7 @@ public class PartnerSkillDetailDesc
     }
 }
 
-// An extra effect, which can be learned once the active or auto skill has reached a certain level.
+/// <summary>An extra effect, which can be learned once the active or auto skill has reached a certain level.</summary>
 public class PartnerSkillBuffDesc
 {
     public int SkillId, ConditionLevel;

@@ -4,5 +4,5 @@ namespace Brinecast.Client;
 
 public enum PartnerStatusFilter { SelectedPartner, AllPartner }
 
-// What the partners add to one of the player's abilities. PartnerViewModel.GetStatus tells what the extra value is.
+/// <summary>What the partners add to one of the player's abilities. PartnerViewModel.GetStatus tells what the extra value is.</summary>
 public record PartnerStatusInfo(eAbilityType Type, string Name, float Value, float ExtraValue);

@@ -7,8 +7,10 @@ namespace Brinecast.Client;
 // helps by passive skills and a cheer.
 partial class PartnerViewModel
 {
-    // The value counts partners and costumes together. The extra value is a part of it: for all partners, what the selected partner adds;
-    // for the selected partner alone, what the costumes add.
+    /// <summary>
+    /// The value counts partners and costumes together. The extra value is a part of it: for all partners, what the selected partner adds;
+    /// for the selected partner alone, what the costumes add.
+    /// </summary>
     public PartnerStatusInfo[] GetStatus(PartnerStatusFilter filter, bool all)
     {
         PartnerDesc[] selected = [.. _partners.Where(partner => partner == _selectedPartner)];
@@ -28,7 +30,7 @@ partial class PartnerViewModel
             .Where(costume => costume.Unlocked && partners.Any(partner => partner.PartnerIndex == costume.PartnerIndex))
             .Select(costume => costume.Item.Ability));
 
-    // What the selected partner's passive skills and the cheer in use add.
+    /// <summary>What the selected partner's passive skills and the cheer in use add.</summary>
     public float[] GetBuffAbilities() =>
         Sum(
         [

@@ -36,8 +36,10 @@ partial class PartnerViewModel
 
     // ---- what is added and removed ----
 
-    // Replaces the whole bag. Entries that were there before keep their "new" marks. Others are marked as new, unless the bag was empty,
-    // as it is at the login.
+    /// <summary>
+    /// Replaces the whole bag. Entries that were there before keep their "new" marks. Others are marked as new, unless the bag was empty,
+    /// as it is at the login.
+    /// </summary>
     public void UpdateItems(List<PartnerInven>? items)
     {
         var old = _inventorys.ToList();
@@ -52,7 +54,7 @@ partial class PartnerViewModel
         foreach (var item in items ?? []) AddItem(item, isNew);
     }
 
-    // Adds what was gained: item.count is how many more there are, not how many in all.
+    /// <summary>Adds what was gained: item.count is how many more there are, not how many in all.</summary>
     public void AddItem(PartnerInven item, bool isNew)
     {
         if (TableData.Instance.GetPartnerItem(item.item_idx) is not { } row)
@@ -110,7 +112,7 @@ partial class PartnerViewModel
         });
     }
 
-    // Sells one piece.
+    /// <summary>Sells one piece.</summary>
     public WaitForResponse RequestSellPartnerItem(int itemUId)
     {
         var service = SellPartnerItemService.Spawn();

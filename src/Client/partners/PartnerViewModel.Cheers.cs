@@ -9,7 +9,7 @@ partial class PartnerViewModel
     public PartnerCheerDesc[] GetPartnerCheerData() => [.. CheersOf(_selectedPartner.PartnerIndex)];
     IEnumerable<PartnerCheerDesc> CheersOf(int partnerIndex) => _cheers.Where(cheer => cheer.PartnerIndex == partnerIndex);
 
-    // Replaces all cheers. Those that the server's list lacks are still to be learned.
+    /// <summary>Replaces all cheers. Those that the server's list lacks are still to be learned.</summary>
     public void UpdateCheer(List<UserPartnerCheer>? cheers)
     {
         _cheers.Clear();
@@ -34,7 +34,7 @@ partial class PartnerViewModel
     public bool CheckCheerNotifications(PartnerCheerDesc cheer) => CanPay(cheer.NextItem?.Step);
     public bool IsItCheerUpgradeable() => CheersOf(_selectedPartner.PartnerIndex).Any(CheckCheerNotifications);
 
-    // The pictures of what the selected partner does for the player: the cheer in use and the passive skills.
+    /// <summary>The pictures of what the selected partner does for the player: the cheer in use and the passive skills.</summary>
     public string[] GetBuffSpriteIdList() =>
     [
         .. CheersOf(_selectedPartner.PartnerIndex).Where(cheer => cheer.Selected).Select(cheer => ResourceHelper.GetPartnerBuffName(cheer.CheerId)),

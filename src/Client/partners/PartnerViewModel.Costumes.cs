@@ -7,7 +7,7 @@ partial class PartnerViewModel
 {
     readonly List<PartnerCostumeDesc> _costumes = [];
 
-    // Replaces all costumes. Those that the server's list lacks are locked.
+    /// <summary>Replaces all costumes. Those that the server's list lacks are locked.</summary>
     public void UpdateCostume(List<Costume>? costumes)
     {
         _costumes.Clear();
@@ -35,7 +35,7 @@ partial class PartnerViewModel
             && costume.ViewOnoff == 1),
     ];
 
-    // The costume of this type that a partner wears, or 0 for none. Without a partnerIndex it asks for the selected partner.
+    /// <summary>The costume of this type that a partner wears, or 0 for none. Without a partnerIndex it asks for the selected partner.</summary>
     public int GetEquipCostumeIndex(PartnerItemType type, int? partnerIndex = null) =>
         _costumes.Find(costume => costume is { Unlocked: true, IsEquip: true }
             && costume.ItemType == type
@@ -54,7 +54,7 @@ partial class PartnerViewModel
         });
     }
 
-    // Gives a costume of the bag to the selected partner.
+    /// <summary>Gives a costume of the bag to the selected partner.</summary>
     public WaitForResponse RequestUnlockCostume(int itemUId)
     {
         var service = RegisterCostumeService.Spawn();

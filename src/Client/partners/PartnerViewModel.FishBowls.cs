@@ -8,11 +8,11 @@ partial class PartnerViewModel
     readonly List<PartnerFishBowlDesc> _fishBowls = [];
     readonly ReactiveProperty<float> _selectedFishbowlPointNormalize = new();
 
-    // How full the bowl is that the selected partner uses (see PartnerFishBowlDesc.PointNormalize).
+    /// <summary>How full the bowl is that the selected partner uses (see PartnerFishBowlDesc.PointNormalize).</summary>
     public ReadOnlyReactiveProperty<float> SelectedFishbowlPointNormalize => _selectedFishbowlPointNormalize;
 
     public PartnerFishBowlDesc[] GetFishBowls() => [.. BowlsOf(_selectedPartner.PartnerIndex)];
-    // The bowl that a partner uses, or null. Without a partnerIndex it asks for the selected partner.
+    /// <summary>The bowl that a partner uses, or null. Without a partnerIndex it asks for the selected partner.</summary>
     public PartnerFishBowlDesc? GetFishBowlByPartnerIndex(int? partnerIndex = null) =>
         BowlsOf(partnerIndex ?? _selectedPartner.PartnerIndex).FirstOrDefault(bowl => bowl.Selected.Value);
     public string GetFishBowlName() => GetFishBowlByPartnerIndex() is { } bowl ? CV_Localization.GetFishbowlName(bowl.Item.Index) : "";
@@ -40,7 +40,7 @@ partial class PartnerViewModel
 
     public void RefreshFishbowlPointNormalize() => _selectedFishbowlPointNormalize.Value = GetFishBowlByPartnerIndex()?.PointNormalize.Value ?? 0;
 
-    // Looks up the bowls' rows again. To be called when the player has reached a new level.
+    /// <summary>Looks up the bowls' rows again. To be called when the player has reached a new level.</summary>
     public void CheckLevelUpFishbowles()
     {
         var old = _fishBowls.ToList();
@@ -66,7 +66,7 @@ partial class PartnerViewModel
         return service.Request(showIndicator: false).OnSuccess(reply => Array.ForEach(reply.user_fishbowl ?? [], ReplaceFishbowl));
     }
 
-    // Takes the reward of a full bowl. The caller shows the rewards from the reply.
+    /// <summary>Takes the reward of a full bowl. The caller shows the rewards from the reply.</summary>
     public WaitForResponse<PartnerFishBowlRewardService.ResponseContext> RequestFishBowlGift(int fishBowlId)
     {
         var service = PartnerFishBowlRewardService.Spawn();

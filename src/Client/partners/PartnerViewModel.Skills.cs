@@ -11,7 +11,9 @@ partial class PartnerViewModel
 
     PartnerSkillDesc SkillOf(int partnerIndex) => _skillDescs.GetValueOrDefault(partnerIndex) ?? MakeSkills(partnerIndex, []);
 
-    // Replaces the skills of all partners who have any in the list. The others keep theirs; new partners have all skills at level 0.
+    /// <summary>
+    /// Replaces the skills of all partners who have any in the list. The others keep theirs; new partners have all skills at level 0.
+    /// </summary>
     public void UpdateSkill(List<UserPartnerSkill>? skills)
     {
         foreach (int partner in _partners.Select(partner => partner.PartnerIndex))

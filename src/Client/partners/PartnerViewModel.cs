@@ -3,8 +3,10 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The player's partners, with their skills, cheers, costumes, fish bowls and bag. The server sends everything at each login, and later most of what
-// changes. The "new" marks are made here.
+/// <summary>
+/// The player's partners, with their skills, cheers, costumes, fish bowls and bag. The server sends everything at each login, and later most of what
+/// changes. The "new" marks are made here.
+/// </summary>
 public partial class PartnerViewModel
 {
     readonly List<PartnerDesc> _partners = [];
@@ -27,10 +29,12 @@ public partial class PartnerViewModel
     public bool IshavePartnerCheck(int partnerIndex) => Find(partnerIndex) != null;
     public int GetPartnerLevel() => _selectedPartner.Level;
 
-    // A partner's own name, also for one whom the player doesn't have yet. PartnerDesc.Name is the one that the player gave, if any.
+    /// <summary>
+    /// A partner's own name, also for one whom the player doesn't have yet. PartnerDesc.Name is the one that the player gave, if any.
+    /// </summary>
     public static string GetPartnerName(int partnerIndex) => TableData.Instance.GetPartner(partnerIndex)?.GetName() ?? "";
 
-    // All partners with their skills, the selected partner first.
+    /// <summary>All partners with their skills, the selected partner first.</summary>
     public PartnerProfileDesc[] GetPartnerProfile() =>
     [
         .. _partners
@@ -115,7 +119,7 @@ public partial class PartnerViewModel
 
     // ---- requests ----
 
-    // Asks for everything, at each login. The partners come first, because UpdateSkill looks at them.
+    /// <summary>Asks for everything, at each login. The partners come first, because UpdateSkill looks at them.</summary>
     public WaitForResponse<ReadPartnerInfoAllService.ResponseContext> RequestPartnerRoom() =>
         ReadPartnerInfoAllService.Spawn().Request().OnSuccess(reply =>
         {
@@ -179,7 +183,7 @@ public partial class PartnerViewModel
         CheckNewPartner();
     }
 
-    // True when the partner buttons in the harbour and in a play show a "new" mark.
+    /// <summary>True when the partner buttons in the harbour and in a play show a "new" mark.</summary>
     public bool CheckPartnerAllNewMark()
     {
         CheckNewItemInBag();

@@ -6,7 +6,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The model of the player: hands that hold the equipped rod and reel.
+/// <summary>The model of the player: hands that hold the equipped rod and reel.</summary>
 public sealed class PlayerCharacterSystem : CharacterSystem
 {
     SceneObject? _watch;
@@ -15,7 +15,7 @@ public sealed class PlayerCharacterSystem : CharacterSystem
 
     public SceneObject? ExchangePlayerParts(int meshType, int partsType) => ExchangeParts(GetPartsIndex(meshType, partsType));
 
-    // Shows the equipped rod and reel. Without any it shows the first ones there are.
+    /// <summary>Shows the equipped rod and reel. Without any it shows the first ones there are.</summary>
     public void RefreshRodAndReel()
     {
         var gear = GameIoc.InventoryViewModel;
@@ -38,7 +38,7 @@ public sealed class PlayerCharacterSystem : CharacterSystem
             : ExchangePlayerParts(1, (int)type + 1);
     }
 
-    // Puts on the watch that the player has chosen, and changes it whenever the player chooses another.
+    /// <summary>Puts on the watch that the player has chosen, and changes it whenever the player chooses another.</summary>
     public void WearWatch()
     {
         DisposableManager.Dispose(this);

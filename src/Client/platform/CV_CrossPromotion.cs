@@ -14,8 +14,10 @@ public sealed class PromotionList
     public PromotionInfo[]? notilist;
 }
 
-// One other game that the makers of this one recommend. It comes from a list on the net; the player is always shown the same one, as long as it is on
-// the list.
+/// <summary>
+/// One other game that the makers of this one recommend. It comes from a list on the net; the player is always shown the same one, as long as it is
+/// on the list.
+/// </summary>
 public sealed class CV_CrossPromotion : CV_Singleton<CV_CrossPromotion>
 {
     Pixels? _textureData;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows the game that CV_CrossPromotion recommends.
+/// <summary>Shows the game that CV_CrossPromotion recommends.</summary>
 public sealed class CrossPromotion_Ui : PopupViewController
 {
     readonly PixelPicture _picture;

@@ -14,8 +14,10 @@ public enum eFacebookEventParam
 
 public readonly record struct FBPurchaseParam(string productId, float priceAmount, string priceCurrency);
 
-// Notes what players do. On the desktop nothing is sent: the events stay in a file of the profile, and the oldest of them are deleted when it grows
-// long.
+/// <summary>
+/// Notes what players do. On the desktop nothing is sent: the events stay in a file of the profile, and the oldest of them are deleted when it grows
+/// long.
+/// </summary>
 public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
 {
     const long LongestFile = 1 << 20;                    // bytes
@@ -26,18 +28,18 @@ public sealed class FacebookWrapper : CV_Singleton<FacebookWrapper>
     public void LogEvent(eFacebookEventType eventType, string eventParam, object arg) =>
         Write(string.Create(CultureInfo.InvariantCulture, $"{eventType}\t{eventParam}\t{arg}"));
 
-    // Notes that somebody who has played before is back.
+    /// <summary>Notes that somebody who has played before is back.</summary>
     public void LogAppEventActive() => Write("fb_mobile_activate_app");
 
-    // Notes what was bought with the game's own money, and its price.
+    /// <summary>Notes what was bought with the game's own money, and its price.</summary>
     public void LogAppEvent(string storeItem, int numGold) =>
         Write(string.Create(CultureInfo.InvariantCulture, $"fb_mobile_spent_credits\tmygame_purchased_item\t{storeItem}\t{numGold}"));
 
-    // Notes what was bought with real money. The amount is how many things it was, not the price.
+    /// <summary>Notes what was bought with real money. The amount is how many things it was, not the price.</summary>
     public void LogPurchase(FBPurchaseParam param) =>
         Write(string.Create(CultureInfo.InvariantCulture, $"Purchase\tmygame_packagename\t{param.productId}\t{param.priceAmount:F2}"));
 
-    // Deletes all events, when the player deletes the account.
+    /// <summary>Deletes all events, when the player deletes the account.</summary>
     public void Forget()
     {
         foreach (string file in new[] { LogFile, OlderFile }) File.Delete(file);

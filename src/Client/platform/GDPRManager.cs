@@ -1,6 +1,9 @@
 namespace Brinecast.Client;
 
-// The scene that asks players in Europe whether the game may keep data about them. The options open it again for players who want to take that back.
+/// <summary>
+/// The scene that asks players in Europe whether the game may keep data about them. The options open it again for players who want to take that
+/// back.
+/// </summary>
 public sealed class GDPRManager : SceneController
 {
     public const string PanelsName = "Gdpr_Ui";
@@ -19,7 +22,7 @@ public sealed class GDPRManager : SceneController
 
     protected override void OnCreate() => HarbourScene.Build();
 
-    // The parameter "from_option" is true when the player comes from the options of the game, and goes back there.
+    /// <summary>The parameter "from_option" is true when the player comes from the options of the game, and goes back there.</summary>
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The privacy policy. Players who come from the options and refuse it are led step by step to the end of their account.
+/// <summary>The privacy policy. Players who come from the options and refuse it are led step by step to the end of their account.</summary>
 public sealed class GDPRViewController : ViewController
 {
     readonly Widget _PrivacyPolicy, _AppQuitNotice, _AccountRemove;

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// On the desktop there is no service with videos, so the game shows scenes of its own.
+/// <summary>On the desktop there is no service with videos, so the game shows scenes of its own.</summary>
 public sealed class HouseVideo : IRewardedVideo
 {
     public void Load(Action<bool> callback) => callback(true);

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// A source of videos that players can watch for a gift. All callbacks come on the game's thread.
+/// <summary>A source of videos that players can watch for a gift. All callbacks come on the game's thread.</summary>
 public interface IRewardedVideo
 {
     // Gets a video ready. Calls back with false when there is none.

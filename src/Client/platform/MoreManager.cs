@@ -3,14 +3,16 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The other games by the makers of this one, from a list on the net. Twelve of them are shown at a time. If the list has fewer, none are shown.
+/// <summary>
+/// The other games by the makers of this one, from a list on the net. Twelve of them are shown at a time. If the list has fewer, none are shown.
+/// </summary>
 public sealed class MoreManager : CV_Singleton<MoreManager>
 {
     public const int Shown = 12;
 
     public sealed record IconInfo(string Package, Pixels Picture, bool IsInstalled = false);
 
-    // The pictures that come with the list, for the popup that shows it. Where one is null, the popup keeps its own look.
+    /// <summary>The pictures that come with the list, for the popup that shows it. Where one is null, the popup keeps its own look.</summary>
     public sealed record MoreEtcImgInfo(
         Pixels? Background = null,
         Pixels? GotIt = null,
@@ -19,7 +21,9 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
         Pixels? Start = null,
         Pixels? Close = null);
 
-    // A game of the list. Its two lists of countries look like "kr|jp". "", "empty" and "all" make no difference between countries.
+    /// <summary>
+    /// A game of the list. Its two lists of countries look like "kr|jp". "", "empty" and "all" make no difference between countries.
+    /// </summary>
     public sealed record Game(string AOS_PACKAGE, string IMG_URL, string AOS_ALLOW_CONTRY_CODE, string AOS_DENY_CONTRY_CODE)
     {
         public bool IsFor(string country)
@@ -51,7 +55,7 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
     int _rate;                                           // percent, see isMoreViewOk
     bool _isFirstCall = true;
 
-    // True once the player has reached the harbour. Only from then on the title shows other games.
+    /// <summary>True once the player has reached the harbour. Only from then on the title shows other games.</summary>
     public static bool IsSecondJoin
     {
         get => CV_PlayerPrefs.GetBool("MoreGame");
@@ -60,7 +64,9 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
 
     public bool IsComplete => _games.Length >= Shown;
 
-    // True when the games can be shown now. The first call in a run of the game also needs luck: the list sets the chance, in percent.
+    /// <summary>
+    /// True when the games can be shown now. The first call in a run of the game also needs luck: the list sets the chance, in percent.
+    /// </summary>
     public bool isMoreViewOk()
     {
         bool isFirst = _isFirstCall;
@@ -70,7 +76,7 @@ public sealed class MoreManager : CV_Singleton<MoreManager>
 
     public IconInfo[] getIconlist() => [.. _games.OrderBy(_ => World.Current.Random.Next()).Take(Shown)];
 
-    // Fetches the list, once for each run of the game.
+    /// <summary>Fetches the list, once for each run of the game.</summary>
     public Task connect_cdn() =>
         _fetch ??= Fetch(CV_App.Instance.Build.MoreGamesUrl, CV_App.Instance.Build.PackageId, CV_DeviceLocale.GetCountry());
 

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Leads to the makers' other games: to the popup with twelve of them, or else to the makers' page on the web.
+/// <summary>Leads to the makers' other games: to the popup with twelve of them, or else to the makers' page on the web.</summary>
 static class OtherGames
 {
     public static bool IsAnyKnown => MoreManager.Instance.IsComplete || CV_App.Instance.Build.DeveloperUrl != "";

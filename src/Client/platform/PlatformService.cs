@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// What the game needs from the platform on which it runs: the player's account there, and a store.
+/// <summary>What the game needs from the platform on which it runs: the player's account there, and a store.</summary>
 public sealed class PlatformService : CV_Singleton<PlatformService>
 {
     const string UidKey = "UID";
@@ -8,7 +8,7 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
     public IGameService Game { get; set; } = new LocalGameService();
     public IInAppPurchaser Iap { get; set; } = new TestStore();
 
-    // The account that this installation plays with, "" before the first login.
+    /// <summary>The account that this installation plays with, "" before the first login.</summary>
     public string UID { get; private set; } = EncryptedPlayerPrefs.GetString(UidKey);
 
     public void SetNewUID(string uid)
@@ -23,8 +23,10 @@ public sealed class PlatformService : CV_Singleton<PlatformService>
         EncryptedPlayerPrefs.DeleteKey(UidKey);
     }
 
-    // Deletes what this computer keeps of the player's account: its id, settings, reminders and pictures. The id of the installation stays, as other
-    // servers may know it, too.
+    /// <summary>
+    /// Deletes what this computer keeps of the player's account: its id, settings, reminders and pictures. The id of the installation stays, as
+    /// other servers may know it, too.
+    /// </summary>
     public void DeleteAccountForGDPR()
     {
         DeleteUID();

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A short scene in which somebody of the harbour recommends something. Players who watch it to the end get the reward.
+/// <summary>A short scene in which somebody of the harbour recommends something. Players who watch it to the end get the reward.</summary>
 public sealed class Popup_HouseVideo : PopupViewController
 {
     const float Length = 15;                             // seconds
@@ -57,7 +57,7 @@ public sealed class Popup_HouseVideo : PopupViewController
 
     void Close() => FlowNavigationHelper.Pop(this);
 
-    // The caller is told of the end, whether the player watched all of it or left early.
+    /// <summary>The caller is told of the end, whether the player watched all of it or left early.</summary>
     public override void Hide()
     {
         base.Hide();

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The title's own notice about failures before the game is loaded. It can also ask before an update, and then show its progress.
+/// <summary>The title's own notice about failures before the game is loaded. It can also ask before an update, and then show its progress.</summary>
 public sealed class Popup_UpdateData : UpdatePanel
 {
     readonly Label txtInfo;
@@ -13,7 +13,7 @@ public sealed class Popup_UpdateData : UpdatePanel
 
     public string Info => txtInfo.Text;
 
-    // Shows a notice with one button. It stays open after the button is pressed, as the start can't go on.
+    /// <summary>Shows a notice with one button. It stays open after the button is pressed, as the start can't go on.</summary>
     public void OpenPopup(string info, Action? didOk)
     {
         Ask(info, didOk);

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Shows how much of an update is fetched. It appears only when there is something to fetch.
+/// <summary>Shows how much of an update is fetched. It appears only when there is something to fetch.</summary>
 public sealed class Popup_UpdateDataLoadingBar : UpdatePanel
 {
     public override void SetUpdateBarMaxCount(int count, long totalUpdateDataSize)

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Keeps a video ready that the player may watch for a gift.
+/// <summary>Keeps a video ready that the player may watch for a gift.</summary>
 public sealed class TR_AdsManager : CV_Singleton_SceneUnit<TR_AdsManager>
 {
     // All in seconds.
@@ -14,7 +14,9 @@ public sealed class TR_AdsManager : CV_Singleton_SceneUnit<TR_AdsManager>
     public bool IsAdmobRewardLoad { get; private set; }
     Routine? _loading;
 
-    // Gets the next video ready, unless there is one. As long as the source has none, it is asked again after longer and longer pauses.
+    /// <summary>
+    /// Gets the next video ready, unless there is one. As long as the source has none, it is asked again after longer and longer pauses.
+    /// </summary>
     public void RequestGoogleAdmob()
     {
         if (!IsAdmobRewardLoad && _loading is not { IsDone: false }) _loading = StartRoutine(CoLoad());
@@ -33,7 +35,9 @@ public sealed class TR_AdsManager : CV_Singleton_SceneUnit<TR_AdsManager>
         }
     }
 
-    // Shows a video. didReward is called after its end, and once only; didShowFail when there is no video. Players who leave early get neither.
+    /// <summary>
+    /// Shows a video. didReward is called after its end, and once only; didShowFail when there is no video. Players who leave early get neither.
+    /// </summary>
     public void Show(Action didReward, Action didShowFail) => StartRoutine(CoShow(didReward, didShowFail));
 
     IEnumerator CoShow(Action didReward, Action didShowFail)

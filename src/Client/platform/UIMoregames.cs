@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Twelve other games, each of which leads to its page in the store.
+/// <summary>Twelve other games, each of which leads to its page in the store.</summary>
 public sealed class UIMoregames : PopupViewController
 {
     readonly List<MoreButton> _moreBtns = [];
@@ -31,7 +31,7 @@ public sealed class UIMoregames : PopupViewController
     public override void ShowSample() =>
         SetGames([.. Enumerable.Range(0, MoreManager.Shown).Select(i => new MoreManager.IconInfo("", Sample(i), i % 5 == 1))], new());
 
-    // A picture of two by two pixels in any colours, in place of one from the net.
+    /// <summary>A picture of two by two pixels in any colours, in place of one from the net.</summary>
     internal static Pixels Sample(int number)
     {
         var picture = new Pixels(2, 2);
@@ -40,7 +40,7 @@ public sealed class UIMoregames : PopupViewController
     }
 }
 
-// A button that shows a picture from the net, or without one its own frame and content.
+/// <summary>A button that shows a picture from the net, or without one its own frame and content.</summary>
 public sealed class DressedButton : Button
 {
     string? _ownFrame;
@@ -55,7 +55,7 @@ public sealed class DressedButton : Button
     }
 }
 
-// One of the games, with a mark if the player has it already.
+/// <summary>One of the games, with a mark if the player has it already.</summary>
 public sealed class MoreButton : View
 {
     const float Installed = 0.3f;                        // the opacity of a game's picture if the player has the game already

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A bar that shows how many files of an update are fetched.
+/// <summary>A bar that shows how many files of an update are fetched.</summary>
 public abstract class UpdatePanel : View, IXUpdateProgress
 {
     protected readonly Bar sliderBar;

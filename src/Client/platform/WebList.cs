@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Reads lists from the net, without which the game can go on.
+/// <summary>Reads lists from the net, without which the game can go on.</summary>
 static class WebList
 {
-    // Null when the list can't be fetched or read.
+    /// <summary>Null when the list can't be fetched or read.</summary>
     public static async Task<T?> Read<T>(string address) where T : class
     {
         if (await Web.Download(address) is not { } text) return null;

@@ -4,14 +4,18 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Pictures from the net. Each is fetched once and from then on read from the disk. When there are too many, all of them are deleted.
+/// <summary>
+/// Pictures from the net. Each is fetched once and from then on read from the disk. When there are too many, all of them are deleted.
+/// </summary>
 public static class WebTextureCacheInDisk
 {
     const int Most = 200;
 
     static string Folder => Profile.Current.PathOf("WebCache");
 
-    // Null when the picture can't be fetched or read. Its file is named by a digest of the address, which itself might not be a valid file name.
+    /// <summary>
+    /// Null when the picture can't be fetched or read. Its file is named by a digest of the address, which itself might not be a valid file name.
+    /// </summary>
     public static async Task<Pixels?> GetTexture(string? address, int longestSide = Pixels.LongestSide, int mostBytes = Web.LargestFile)
     {
         if (string.IsNullOrEmpty(address)) return null;
@@ -33,7 +37,7 @@ public static class WebTextureCacheInDisk
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { GameLog.Warning($"{file} can't be kept: {e.Message}"); }
     }
 
-    // Deletes all pictures. That also belongs to the deletion of an account, as the player's own picture may be one of them.
+    /// <summary>Deletes all pictures. That also belongs to the deletion of an account, as the player's own picture may be one of them.</summary>
     public static void Forget()
     {
         if (Directory.Exists(Folder)) Directory.Delete(Folder, recursive: true);

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Opens the page of the help that explains the screen on which it stands.
+/// <summary>Opens the page of the help that explains the screen on which it stands.</summary>
 public sealed class Button_Help : View
 {
     public int HelpType { get; set; } = 1;

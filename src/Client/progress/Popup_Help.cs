@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lists the topics of the help.
+/// <summary>Lists the topics of the help.</summary>
 public sealed class Popup_Help : PopupViewController
 {
     readonly ScrollList helpListUnitList;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Explains one topic of the help, with a tab for each page. The back key leads to the list of topics.
+/// <summary>Explains one topic of the help, with a tab for each page. The back key leads to the list of topics.</summary>
 public sealed class Popup_HelpDetail : PopupViewController
 {
     public sealed record Page(tb_Help Help, int Number) { public bool IsShown; }
@@ -65,7 +65,7 @@ public sealed class Popup_HelpDetail : PopupViewController
     public override void ShowSample() => Fill(1, 2);
 }
 
-// The picture on a page of the help. Each page has a template of its own for it, or none.
+/// <summary>The picture on a page of the help. Each page has a template of its own for it, or none.</summary>
 public sealed class HelpPicture : View
 {
     public static void Show(Widget frame, tb_Help help, int page)

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells two packages that bring something every day for a while.
+/// <summary>Sells two packages that bring something every day for a while.</summary>
 public sealed class ShopDailyViewController : PopupViewController
 {
     enum Daily_Supplies { DailySupply = 15168, SpDailySupply = 15169 }

@@ -5,7 +5,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// What the shop sells to the player, and every purchase in it.
+/// <summary>What the shop sells to the player, and every purchase in it.</summary>
 public class ShopViewModel
 {
     ShopInfomaitionService.ResponseContext _shopInfo = new() { events = [], shop_idxes = [], shop_tab_idxes = [], products = [] };
@@ -41,8 +41,10 @@ public class ShopViewModel
             .OrderBy(row => row.TapSort),
     ];
 
-    // All goods of one kind, whatever shelf of the shop they stand on. `list` chooses some of them: one currency, one group of partner items,
-    // or one kind of tackle, where 0 stands for rods.
+    /// <summary>
+    /// All goods of one kind, whatever shelf of the shop they stand on. `list` chooses some of them: one currency, one group of partner items,
+    /// or one kind of tackle, where 0 stands for rods.
+    /// </summary>
     public static List<tb_Shop> ListUp(ShopType type, int list) =>
         [.. TableData.Instance.Shop.Where(row => row.ShopType == type && IsOnList(row, list))];
 
@@ -73,10 +75,10 @@ public class ShopViewModel
         _ => false,
     };
 
-    // How many of a product the player has bought, as far as they count for its limit.
+    /// <summary>How many of a product the player has bought, as far as they count for its limit.</summary>
     public int GetBuyValidCount(int productIndex) => _boughtCounts.GetValueOrDefault(productIndex);
 
-    // The time until the last of the sales ends that a tab belongs to. Zero when there is no sale.
+    /// <summary>The time until the last of the sales ends that a tab belongs to. Zero when there is no sale.</summary>
     public TimeSpan GetLimitSaleTime(tb_TapCategory tab) =>
         _shopInfo.events
             .Where(sale => tab.EventMatch.Contains(sale.event_id))
@@ -86,7 +88,7 @@ public class ShopViewModel
 
     // ---- buying ----
 
-    // Only one purchase runs at a time. `succeeded` is called when the player has the goods, and never if the purchase fails.
+    /// <summary>Only one purchase runs at a time. `succeeded` is called when the player has the goods, and never if the purchase fails.</summary>
     public void Purchase(tb_ProductList product, Action succeeded)
     {
         if (_purchase is not { IsDone: false }) _purchase = CV_App.Instance.StartRoutine(PurchaseSteps(product, succeeded));
@@ -155,8 +157,10 @@ public class ShopViewModel
         void Warn(ResponseContextBase refusal) => GameLog.Warning(GameLog.Category.Lobby, $"The payment {payment.Id} is still open: {refusal.code}");
     }
 
-    // Delivers what was paid earlier and never came, because the game ended or a request failed.
-    // It runs after the login and before the server tells all that the player has, so that the goods are already part of that.
+    /// <summary>
+    /// Delivers what was paid earlier and never came, because the game ended or a request failed.
+    /// It runs after the login and before the server tells all that the player has, so that the goods are already part of that.
+    /// </summary>
     public IEnumerator DeliverOpenPayments()
     {
         foreach (var payment in _openPayments.Paid())

@@ -2,7 +2,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Writes the result of a cup: its number means a time, a size or points, depending on the kind of cup.
+/// <summary>Writes the result of a cup: its number means a time, a size or points, depending on the kind of cup.</summary>
 public static class CupScore
 {
     public static string Text(eMasterCupType kind, int score) => kind switch
@@ -12,7 +12,7 @@ public static class CupScore
         _ => CV_Util.GetThousandCommaText(score),
     };
 
-    // A shorter form for the narrow rows that are shown during a play.
+    /// <summary>A shorter form for the narrow rows that are shown during a play.</summary>
     public static string ShortText(eMasterCupType kind, int score) => kind switch
     {
         eMasterCupType.TIME_ATTACK => $"{score / 60_000:D2}:{score / 1000 % 60:D2}:{score % 1000:D3}",
@@ -27,7 +27,7 @@ public static class CupScore
     public static int Minutes(int milliseconds) => Hundredths(milliseconds) / 6000;
     public static string Seconds(int milliseconds) => Numbers.Write($"{Hundredths(milliseconds) % 6000 / 100f:F2}");
 
-    // Shows only hours and minutes. Whole days are left out.
+    /// <summary>Shows only hours and minutes. Whole days are left out.</summary>
     public static string TimeLeft(TimeSpan left) => left > TimeSpan.Zero
         ? CV_Localization.Format("MasterCup_LimitTime", eTextCategory.MasterCup, left.Hours, left.Minutes)
         : CV_Localization.Format("MasterCup_LimitTime", eTextCategory.MasterCup, "00", "00");

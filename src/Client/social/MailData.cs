@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The player's mail box as the server last told it.
+/// <summary>The player's mail box as the server last told it.</summary>
 public class MailData
 {
     readonly List<MailDataInfo> mailDataInfoList = [];
@@ -35,7 +35,7 @@ public class MailData
 
     public IReadOnlyList<MailDataInfo> GetMailDataInfoList() => mailDataInfoList;
 
-    // Takes over the list of a reply: every reply about mail brings all mails that are left.
+    /// <summary>Takes over the list of a reply: every reply about mail brings all mails that are left.</summary>
     public void Set(List<Gift>? gifts)
     {
         mailDataInfoList.Clear();
@@ -43,7 +43,7 @@ public class MailData
     }
 }
 
-// One mail: a present from somebody, which the player can take until expireTime.
+/// <summary>One mail: a present from somebody, which the player can take until expireTime.</summary>
 public class MailDataInfo(Gift gift)
 {
     public readonly int idx = gift.idx, titleCode = gift.title_code, itemIndex = gift.item_idx, itemCount = gift.item_count;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The mails of one tab.
+/// <summary>The mails of one tab.</summary>
 public sealed class MailItemSheetViewController : TabSheetView
 {
     readonly ScrollList _contents;

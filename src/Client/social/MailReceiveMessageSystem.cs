@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what the player has taken out of the mail box: notes slide across the page, one at a time.
+/// <summary>Tells what the player has taken out of the mail box: notes slide across the page, one at a time.</summary>
 public sealed class MailReceiveMessageSystem : View
 {
     const float SlideTime = 0.2f, StayTime = 1.5f;
@@ -60,7 +60,7 @@ public sealed class MailReceiveMessageViewController : View
     public override void ShowSample() => SetData(["Driftwood x3"], "Item_5101");
 }
 
-// Tells who has sent a present, and what it is. It stays until the player closes it. Nothing in the game opens it.
+/// <summary>Tells who has sent a present, and what it is. It stays until the player closes it. Nothing in the game opens it.</summary>
 public sealed class MailReceiveGiftBoxMessageViewController : View
 {
     const float Time = 0.2f, Small = 0.7f;

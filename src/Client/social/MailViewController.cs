@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The mail box: hooks on one tab, all other presents on the other.
+/// <summary>The mail box: hooks on one tab, all other presents on the other.</summary>
 public sealed class MailViewController : TabViewController
 {
     readonly List<Widget> _newMarks = [];

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Holds cups, and the ranking of one kind of cup. The screens don't use it: they ask MasterCupViewModel.
+/// <summary>Holds cups, and the ranking of one kind of cup. The screens don't use it: they ask MasterCupViewModel.</summary>
 public sealed class MasterCupData
 {
     public sealed record MasterCupInfo(MasterCup Cup);
@@ -13,7 +13,7 @@ public sealed class MasterCupData
     public List<MasterCupInfo> Cups { get; } = [];
     public List<MasterCupRankingInfo> Rankings { get; } = [];
 
-    // Returns whether the ranking of this kind of cup has to be loaded, and remembers it as the kind that Rankings is about.
+    /// <summary>Returns whether the ranking of this kind of cup has to be loaded, and remembers it as the kind that Rankings is about.</summary>
     public bool NeedsRanking(int type)
     {
         bool isOther = type != _rankingType;

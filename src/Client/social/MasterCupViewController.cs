@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lists the cups that take place around this time: what each is about, how the player did, and the way in.
+/// <summary>Lists the cups that take place around this time: what each is about, how the player did, and the way in.</summary>
 public sealed class MasterCupViewController : ViewController
 {
     readonly ScrollList _content;
@@ -51,8 +51,10 @@ public sealed class MasterCupViewController : ViewController
         _content.ScrollTo(_currentArrayIndex);
     }
 
-    // The cup to show first: the one that runs, else the last one that is being counted, else the last one that is over.
-    // Before the first cup of all it is the second in the list.
+    /// <summary>
+    /// The cup to show first: the one that runs, else the last one that is being counted, else the last one that is over.
+    /// Before the first cup of all it is the second in the list.
+    /// </summary>
     public static int FirstChoice(IReadOnlyList<MasterCupScheduleDesc> cups)
     {
         Func<MasterCupStatus, bool>[] wishes =
@@ -195,7 +197,7 @@ public sealed class MasterCupViewController : ViewController
 
 public sealed record MasterCupUnit(int Position, MasterCupScheduleDesc Cup, bool IsSelected);
 
-// One cup of the timetable.
+/// <summary>One cup of the timetable.</summary>
 public sealed class MasterCupUnitViewController : Cell<MasterCupUnit>
 {
     readonly Picture _Icon;

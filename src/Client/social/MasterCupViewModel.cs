@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public enum MasterCupStatus { PREPARING, IN_PROGRESS, WAITING_RESULT, IN_SETTLEMENT, END }
 
-// The cups: when they take place, who leads and what they pay. The server alone decides which one runs.
+/// <summary>The cups: when they take place, who leads and what they pay. The server alone decides which one runs.</summary>
 public class MasterCupViewModel
 {
     List<MasterCupScheduleDesc> _masterCupsDesc = [];

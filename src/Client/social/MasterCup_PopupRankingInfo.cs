@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows who leads a cup, or has won it.
+/// <summary>Shows who leads a cup, or has won it.</summary>
 public sealed class MasterCup_PopupRankingInfo : ViewController
 {
     readonly ScrollList _scrollRect;

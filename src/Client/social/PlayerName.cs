@@ -3,7 +3,7 @@ using static Brinecast.Client.eTextCategory;
 
 namespace Brinecast.Client;
 
-// Players have the name that they typed. Villagers and their cousins have a name in the player's language.
+/// <summary>Players have the name that they typed. Villagers and their cousins have a name in the player's language.</summary>
 public static class PlayerName
 {
     public static string Of(string? nickname, string? picture) => VillagerFace.Find(picture) is not { } face

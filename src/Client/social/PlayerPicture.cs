@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The face of a player or of a villager.
+/// <summary>The face of a player or of a villager.</summary>
 public sealed class PlayerPicture : View
 {
     const int LongestSide = 512, MostBytes = 1 << 18;
@@ -13,8 +13,10 @@ public sealed class PlayerPicture : View
     readonly PixelPicture _player;
     Routine? _loading;
 
-    // The picture is an address on the web, or a text that stands for a villager's face or for a picture of PlayerSign. Players without a picture
-    // all have the same face.
+    /// <summary>
+    /// The picture is an address on the web, or a text that stands for a villager's face or for a picture of PlayerSign. Players without a picture
+    /// all have the same face.
+    /// </summary>
     public void Show(string? picture)
     {
         _loading?.Stop();                                // what is still being loaded belongs to somebody else
@@ -24,7 +26,7 @@ public sealed class PlayerPicture : View
         if (!string.IsNullOrEmpty(picture) && known == null) _loading = StartRoutine(Load(picture));
     }
 
-    // Paints the villagers' faces before they are shown.
+    /// <summary>Paints the villagers' faces before they are shown.</summary>
     public void ExpectVillagers()
     {
         foreach (var (_, face) in VillagerFace.Anglers) Stage.Current.Expect(SourceOf(face), _villager);

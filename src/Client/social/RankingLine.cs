@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Somebody's place in a ranking, with all that others may know: face, flag, name, level, grade and result.
+/// <summary>Somebody's place in a ranking, with all that others may know: face, flag, name, level, grade and result.</summary>
 public sealed class RankingLine : View
 {
     readonly PlacePlate _place;
@@ -13,7 +13,7 @@ public sealed class RankingLine : View
     readonly Picture _flag, _grade;
     readonly Label _name, _level, _score;
 
-    // A place that nobody has taken shows its number only. Without a kind of cup the result is the season's points.
+    /// <summary>A place that nobody has taken shows its number only. Without a kind of cup the result is the season's points.</summary>
     public void Show(int place, RankingInfoDesc? row, eMasterCupType kind, string noPlace = "-")
     {
         _place.Show(place, noPlace);
@@ -37,7 +37,7 @@ public sealed class RankingLine : View
     }), eMasterCupType.TIME_ATTACK);
 }
 
-// The number of a place, or a medal for the best three.
+/// <summary>The number of a place, or a medal for the best three.</summary>
 public sealed class PlacePlate : View
 {
     readonly List<Widget> _medals = [];
@@ -54,7 +54,7 @@ public sealed class PlacePlate : View
 
 public sealed record RankingPlace(int Place, RankingInfoDesc? Row, eMasterCupType Kind)
 {
-    // Lists a hundred places even when few are taken, but none at all when nobody has one.
+    /// <summary>Lists a hundred places even when few are taken, but none at all when nobody has one.</summary>
     public static List<RankingPlace> ListOf(IReadOnlyList<RankingInfoDesc> rows, eMasterCupType kind) =>
         rows.Count == 0 ? [] :
         [

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// One place in a ranking. A player without a place yet has a Rank below 1.
+/// <summary>One place in a ranking. A player without a place yet has a Rank below 1.</summary>
 public class RankingInfoDesc(Ranking row)
 {
     public readonly int Rank = row.rank, UserLevel = row.level, UserGrade = row.grade, UserScore = row.score;
@@ -11,7 +11,7 @@ public class RankingInfoDesc(Ranking row)
 
     public static List<RankingInfoDesc> ListOf(List<Ranking>? rows) => [.. (rows ?? []).Select(row => new RankingInfoDesc(row))];
 
-    // The player's own place, also when the server doesn't send one.
+    /// <summary>The player's own place, also when the server doesn't send one.</summary>
     public static RankingInfoDesc Mine(Ranking? row) => new(row ?? new()
     {
         rank = 0, lang = CV_DeviceLocale.GetCountry().ToLowerInvariant(), level = 1, grade = 1,
@@ -19,10 +19,10 @@ public class RankingInfoDesc(Ranking row)
     });
 }
 
-// Whether the first and the last place of a band are given as numbers or as percentages of all players.
+/// <summary>Whether the first and the last place of a band are given as numbers or as percentages of all players.</summary>
 public enum RankRewardChartType { None, FixedValue_FixedValue, PercentValue_PercentValue, FixedValue_PercentValue, PercentValue_FixedValue }
 
-// What a band of places pays.
+/// <summary>What a band of places pays.</summary>
 public class RankingRewardDesc(RankRewardRecord row)
 {
     public readonly RankRewardChartType RankRewardChartType =

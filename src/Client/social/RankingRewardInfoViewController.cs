@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public sealed record RankingPrize(RankingRewardDesc Row, bool IsMine);
 
-// What a band of places pays; the player's own is marked.
+/// <summary>What a band of places pays; the player's own is marked.</summary>
 public sealed class RankingRewardInfoViewController : Cell<RankingPrize>
 {
     readonly PlacePlate _place;
@@ -37,7 +37,7 @@ public sealed class RankingRewardInfoViewController : Cell<RankingPrize>
     }), true);
 }
 
-// The chart of prizes of a cup or of the season.
+/// <summary>The chart of prizes of a cup or of the season.</summary>
 public abstract class PrizeChart : ViewController
 {
     readonly ScrollList _scrollRect;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Made-up cups and rankings, which views show in ShowSample.
+/// <summary>Made-up cups and rankings, which views show in ShowSample.</summary>
 static class RankingSample
 {
     public static void Fill()

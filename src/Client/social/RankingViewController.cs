@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows the best anglers of a season. The player can leaf through the seasons.
+/// <summary>Shows the best anglers of a season. The player can leaf through the seasons.</summary>
 public sealed class RankingViewController : ViewController
 {
     readonly ScrollList _scrollRect;

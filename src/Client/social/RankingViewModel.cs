@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public enum RankSeasonState { NotStated, Ing, BeingSettled, End }
 
-// The rankings of the seasons: of the one that the player looks at, and of the one that runs.
+/// <summary>The rankings of the seasons: of the one that the player looks at, and of the one that runs.</summary>
 public class RankingViewModel
 {
     List<RankingSeasonDesc> _rankingSeasonDesc = [];     // oldest first
@@ -18,7 +18,7 @@ public class RankingViewModel
     public SelectRankingSeasonInfoDesc? SelectedSeason { get; private set; }
     public RankingSeasonDesc? GetRankingSeasonInfo() => Find(SelectedSeason);
 
-    // The season that runs, whichever one the player looked at last.
+    /// <summary>The season that runs, whichever one the player looked at last.</summary>
     public SelectRankingSeasonInfoDesc? NowSeason { get; private set; }
     public RankingSeasonDesc? GetNowSeasonInfo() => Find(NowSeason);
 
@@ -28,7 +28,7 @@ public class RankingViewModel
     public bool IsWhetherRankingReward() =>
         SelectedSeason is { IsMyRewarded: false, RewardIndex: not 0 } && GetRankingSeasonInfo()?.SeasonState == RankSeasonState.End;
 
-    // The season that comes so many steps after the selected one, or before it if `step` is negative. Null when there is none.
+    /// <summary>The season that comes so many steps after the selected one, or before it if `step` is negative. Null when there is none.</summary>
     public RankingSeasonDesc? Neighbour(int step) => GetRankingSeasonInfo() is { } season
         ? _rankingSeasonDesc.ElementAtOrDefault(_rankingSeasonDesc.IndexOf(season) + step)
         : null;

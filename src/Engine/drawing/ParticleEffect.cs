@@ -54,12 +54,12 @@ public sealed class ParticleEffect : Renderer
     sealed class Emitter(ParticleKind kind)
     {
         public readonly ParticleKind Kind = kind;
-        // Room for the most that can live at the same time.
+        /// <summary>Room for the most that can live at the same time.</summary>
         public readonly Particle[] Alive = new Particle[kind.Loop
             ? (int)(kind.Count * MathF.Max(1, kind.Life.To / MathF.Max(kind.Duration, 0.01f))) + kind.Count
             : kind.Count];
         public int Count;
-        // How many should have been sent until now, with a fraction of the next one. In a loop only that fraction is kept.
+        /// <summary>How many should have been sent until now, with a fraction of the next one. In a loop only that fraction is kept.</summary>
         public float Due;
     }
 

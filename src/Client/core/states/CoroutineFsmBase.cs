@@ -43,7 +43,9 @@ public abstract class CoroutineFsmBase : Component
         StartRoutine(Run());
     }
 
-    // Routines go on when only their component is switched off. The old state would then run beside the new one after the next start.
+    /// <summary>
+    /// Routines go on when only their component is switched off. The old state would then run beside the new one after the next start.
+    /// </summary>
     protected override void OnDisable() => StopRoutines();
 
     IEnumerator Run()

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A flip-book: shows the tiles of its mesh's texture one after the other, row by row.
+/// <summary>A flip-book: shows the tiles of its mesh's texture one after the other, row by row.</summary>
 public sealed class AnimateTex : Component
 {
     public int uvAnimationTileX = 24, uvAnimationTileY = 1;

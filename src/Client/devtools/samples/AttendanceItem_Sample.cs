@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One day of a roll call, which is grey once it is over. A touch changes between the two.
+/// <summary>One day of a roll call, which is grey once it is over. A touch changes between the two.</summary>
 public sealed class AttendanceItem_Sample : View
 {
     readonly Panel attendanceBg;

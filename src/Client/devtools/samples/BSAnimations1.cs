@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// An archer who turns slowly above the sea. One press draws the bow, a later one lets the arrow go.
+/// <summary>An archer who turns slowly above the sea. One press draws the bow, a later one lets the arrow go.</summary>
 public sealed class BSAnimations1 : View
 {
     const float DrawTime = 5, TurnSpeed = 4, ArrowSpeed = 50, Gravity = 9.8f, Pull = 0.58f;  // seconds, degrees a second, units

@@ -2,5 +2,5 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Marks the ball of a test scene, and does nothing to it.
+/// <summary>Marks the ball of a test scene, and does nothing to it.</summary>
 public sealed class Ball : Component;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tries out the camera's views of a play, over the play's own scene.
+/// <summary>Tries out the camera's views of a play, over the play's own scene.</summary>
 public sealed class Camera_Sample : View
 {
     public override void ShowSample()

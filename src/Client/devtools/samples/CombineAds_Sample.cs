@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows a video for a gift, as the harbour does, and tells what came of it.
+/// <summary>Shows a video for a gift, as the harbour does, and tells what came of it.</summary>
 public sealed class CombineAds_Sample : View
 {
     readonly Label _result;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks for the game that is recommended just now, shows its picture and leads to its store.
+/// <summary>Asks for the game that is recommended just now, shows its picture and leads to its store.</summary>
 public sealed class CrossPromotion_Sample : View
 {
     readonly PixelPicture CrossImg;

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the samples share: some water to look at, and its splashes. The samples run without the game, so these have a pool of their own.
+/// <summary>
+/// What the samples share: some water to look at, and its splashes. The samples run without the game, so these have a pool of their own.
+/// </summary>
 static class DemoScene
 {
     const float SplashTime = 2;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Steers a boat with the stick on the screen.
+/// <summary>Steers a boat with the stick on the screen.</summary>
 public sealed class JoystickInput_Sample : View
 {
     const float Speed = 6, Rudder = 70, Reach = 26;      // units and degrees a second; how far out the boat may go

@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A partner who sits and waits, and does whatever the buttons ask for.
+/// <summary>A partner who sits and waits, and does whatever the buttons ask for.</summary>
 public sealed class LW_NPCLobbyTest : View
 {
     static readonly Vector3 Seat = new(0, 0.33f, 0.2f);

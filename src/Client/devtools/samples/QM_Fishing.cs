@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A small fishing game of its own. A and D walk, and F casts to where the mouse points. A fish that leaps is caught by pressing G with the
-// mouse in the ring, before it falls back.
+/// <summary>
+/// A small fishing game of its own. A and D walk, and F casts to where the mouse points. A fish that leaps is caught by pressing G with the
+/// mouse in the ring, before it falls back.
+/// </summary>
 public sealed class QM_Fishing : View
 {
     const float MinFishingDistance = 7, MaxFishingDistance = 28, Stride = 0.2f, Railing = 0.6f;
@@ -75,7 +77,7 @@ public sealed class QM_Fishing : View
     }
 }
 
-// What the demo tells the angler, for a moment.
+/// <summary>What the demo tells the angler, for a moment.</summary>
 public sealed class QM_Message : View
 {
     readonly Label _text;
@@ -94,7 +96,7 @@ public sealed class QM_Message : View
     public override void ShowSample() => Say("YouCast");
 }
 
-// What is at the end of the line: nothing, a float that waits for a bite, or the fish that leaps with it.
+/// <summary>What is at the end of the line: nothing, a float that waits for a bite, or the fish that leaps with it.</summary>
 public sealed class QM_Cast : CoroutineFsmBase
 {
     // Times in seconds, the chance that nobody bites, how high the float lies and bobs, and the fish's speed and fall.

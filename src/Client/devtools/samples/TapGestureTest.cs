@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Counts taps, and marks where each fell. A drag doesn't count.
+/// <summary>Counts taps, and marks where each fell. A drag doesn't count.</summary>
 public sealed class TapGestureTest : View
 {
     readonly Panel _mark;

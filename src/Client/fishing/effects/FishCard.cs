@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Introduces a fish while the game runs slowly.
+/// <summary>Introduces a fish while the game runs slowly.</summary>
 public abstract class FishCard : NoticeCard
 {
     readonly Label fishName;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells how well the partner's skill was aimed, and lets the partner comment on it.
+/// <summary>Tells how well the partner's skill was aimed, and lets the partner comment on it.</summary>
 public sealed class LW_InGameNotice_BrakeResult : View
 {
     const float CommentTime = 1.5f;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Praises a good cast.
+/// <summary>Praises a good cast.</summary>
 public sealed class LW_InGameNotice_CastResult : View
 {
     const float Duration = 1.4f;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells how much damage the taps of the fever have done. When the card closes, the fever ends.
+/// <summary>Tells how much damage the taps of the fever have done. When the card closes, the fever ends.</summary>
 public sealed class LW_InGameNotice_FeverResult : NoticeCard
 {
     public readonly Label totalDamage;

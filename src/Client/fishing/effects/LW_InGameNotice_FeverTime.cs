@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Announces the fever. When the card closes, the tapping begins.
+/// <summary>Announces the fever. When the card closes, the tapping begins.</summary>
 public sealed class LW_InGameNotice_FeverTime : NoticeCard
 {
     protected override void InvokeHide()

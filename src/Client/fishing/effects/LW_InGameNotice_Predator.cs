@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// The card of the predator that has taken the fish. When the card closes, the fight goes on with the predator.
+/// <summary>The card of the predator that has taken the fish. When the card closes, the fight goes on with the predator.</summary>
 public sealed class LW_InGameNotice_Predator : FishCard
 {
     protected override void Fill() => Show(CV_DataManager.Instance.fishData.tbPredatorFish, isKnown: true);

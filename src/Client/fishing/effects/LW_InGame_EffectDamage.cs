@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The number that pops up beside the fish when it is hit, or the word for a miss. Slow motion doesn't slow it.
+/// <summary>The number that pops up beside the fish when it is hit, or the word for a miss. Slow motion doesn't slow it.</summary>
 public sealed class LW_InGame_EffectDamage : View
 {
     const Ease aniEaseType = Ease.OutElastic;

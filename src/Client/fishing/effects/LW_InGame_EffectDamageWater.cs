@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The splash where a hit has reached a fish, larger for a critical hit. It goes back to its pool by itself.
+/// <summary>The splash where a hit has reached a fish, larger for a critical hit. It goes back to its pool by itself.</summary>
 public sealed class LW_InGame_EffectDamageWater : Component
 {
     const float Seconds = 1;

@@ -2,7 +2,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A number that rises beside the fish: hit points that it wins back, or loses by running away or by an effect of the partner's skills.
+/// <summary>
+/// A number that rises beside the fish: hit points that it wins back, or loses by running away or by an effect of the partner's skills.
+/// </summary>
 public sealed class LW_InGame_EffectRise : View
 {
     readonly Label normal;

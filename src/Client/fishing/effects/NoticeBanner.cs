@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A strip with a message, which slides in from the side and out again by itself. The play goes on meanwhile.
+/// <summary>A strip with a message, which slides in from the side and out again by itself. The play goes on meanwhile.</summary>
 public abstract class NoticeBanner : View
 {
     const float SlideTime = 0.35f, Duration = 3;

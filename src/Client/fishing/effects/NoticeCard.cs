@@ -2,12 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A card that the play waits for. It closes by itself, and then the play goes on.
+/// <summary>A card that the play waits for. It closes by itself, and then the play goes on.</summary>
 public abstract class NoticeCard : View
 {
     protected LW_InGame_Ui inGame { get; private set; } = null!;
 
-    // How long the card stays open. Slow motion doesn't prolong that, but a pause does.
+    /// <summary>How long the card stays open. Slow motion doesn't prolong that, but a pause does.</summary>
     public float Seconds { get; set; } = 1.5f;
 
     public void Init(LW_InGame_Ui page)

@@ -3,8 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Plays for the player while auto play is on: it casts, keeps the tension between two values and stops the brake's pin. Nobody judges the tension at
-// which it lets go of the reel.
+/// <summary>
+/// Plays for the player while auto play is on: it casts, keeps the tension between two values and stops the brake's pin. Nobody judges the tension
+/// at which it lets go of the reel.
+/// </summary>
 public sealed class AutoPlayer : Component
 {
     float _turnsAt;                                      // the tension at which the reel is let go or held again, chosen by chance each time
@@ -13,7 +15,7 @@ public sealed class AutoPlayer : Component
     static CV_DataManager Data => CV_DataManager.Instance;
     static float Between(eGlobal from, eGlobal to) => CV_Util.RandomRange(CV_App.Instance.GetGlobal(from), CV_App.Instance.GetGlobal(to));
 
-    // Plans the next press. Called whenever the play moves on.
+    /// <summary>Plans the next press. Called whenever the play moves on.</summary>
     public void Follow()
     {
         CancelInvoke();

@@ -4,14 +4,16 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The rules of a fight, and the numbers that they change: all that decides who wins, and nothing that shows it. The tension bar, the fish and the
-// page ask here, and show what came of it. What each Global value means, and its unit, is in content/source/Global.txt.
-//
-// While the player holds the reel, the tension rises and the fish comes nearer. While the reel is let go, the tension sinks and the fish swims off.
-// The rising tension hurts the fish at each damage line, and letting go just below the top hurts it most. An exhausted fish only has to be reeled in.
-//
-// Every few seconds the fish may do something that changes these rules: FishEventRule tells what that changes, and FishEventData when it begins.
-// The partner's skills put effects on the fish: FishStatusData tells how likely, and for how long.
+/// <summary>
+/// The rules of a fight, and the numbers that they change: all that decides who wins, and nothing that shows it. The tension bar, the fish and the
+/// page ask here, and show what came of it. What each Global value means, and its unit, is in content/source/Global.txt.
+///
+/// While the player holds the reel, the tension rises and the fish comes nearer. While the reel is let go, the tension sinks and the fish swims off.
+/// The rising tension hurts the fish at each damage line, and letting go just below the top hurts it most. An exhausted fish is just reeled in.
+///
+/// Every few seconds the fish may do something that changes these rules: FishEventRule tells what that changes, and FishEventData when it begins.
+/// The partner's skills put effects on the fish: FishStatusData tells how likely, and for how long.
+/// </summary>
 public sealed class Fight
 {
     const float Trembling = 2, HardTrembling = 200;      // by how much the tension trembles: in a step, and in a second
@@ -38,7 +40,7 @@ public sealed class Fight
     static float Fish(eFishAbilityType type) => Data.fishData.GetTotalFishAbility(type);
     public float Player(eAbilityType type) => Power.GetTotal(type);
 
-    // A fish that got away before begins with the hit points that it had left.
+    /// <summary>A fish that got away before begins with the hit points that it had left.</summary>
     public void Begin(float castingDistance, bool isRetry)
     {
         Distance = _castingDistance = castingDistance;
@@ -47,7 +49,7 @@ public sealed class Fight
         if (Hp <= 0) Hp = MaxHp * Global(eGlobal.RETRY_FISH_HP_VALUE);
     }
 
-    // The predator takes the place of its prey, and is still fresh.
+    /// <summary>The predator takes the place of its prey, and is still fresh.</summary>
     public void BeginWithPredator() => Hp = MaxHp = Data.fishData.tbPredatorFish.Ability[(int)eFishAbilityType.Hp];
 
     // ---- the tension ----
@@ -56,7 +58,7 @@ public sealed class Fight
     public float TensionShare => Math.Clamp(Tension / MaxTension, 0, 1);
     public bool IsRising => IsReelHeld != Event.IsReversed;
 
-    // The fight begins, or goes on after an interruption.
+    /// <summary>The fight begins, or goes on after an interruption.</summary>
     public void ResetTension()
     {
         Tension = MaxTension / 2;
@@ -131,7 +133,7 @@ public sealed class Fight
         _tightTime >= Global(eGlobal.FAIL_MAX_TENSION_DELAY_TIME) || _slackTime >= Global(eGlobal.FAIL_MIN_TENSION_DELAY_TIME);
     public bool IsLineOut => Distance >= Player(eAbilityType.LineLength) && !Data.IsDamageRace;
 
-    // Called when the tension is lost. Returns false in guided lessons, where it goes back to the middle instead.
+    /// <summary>Called when the tension is lost. Returns false in guided lessons, where it goes back to the middle instead.</summary>
     public bool Lose()
     {
         _isLost = !Lessons.IsSafe;
@@ -148,7 +150,9 @@ public sealed class Fight
 
     void FindNextLine() => NextLine = Array.FindLastIndex(DamageLines, line => line <= Tension / MaxTension) + 1;
 
-    // Returns the line that hits in this step, if any. No line hits twice in a row, or the player could win by swinging to and fro around one.
+    /// <summary>
+    /// Returns the line that hits in this step, if any. No line hits twice in a row, or the player could win by swinging to and fro around one.
+    /// </summary>
     public int? PassDamageLine()
     {
         if (!IsReelHeld)
@@ -162,7 +166,7 @@ public sealed class Fight
         return _lastLine = line;
     }
 
-    // What a damage line does. The damage is 0 when the fish dodges.
+    /// <summary>What a damage line does. The damage is 0 when the fish dodges.</summary>
     public (float Damage, float Bonus, bool IsCritical) HitByLine()
     {
         float damage = NormalDamage;
@@ -202,8 +206,10 @@ public sealed class Fight
         if (Perfects == 0) LinesPassed = 0;
     }
 
-    // Returns null when the last judgement was too short ago, or the tension is too low for one. The damage is null for a player who is too weak to
-    // do any.
+    /// <summary>
+    /// Returns null when the last judgement was too short ago, or the tension is too low for one. The damage is null for a player who is too weak to
+    /// do any.
+    /// </summary>
     public (eFinalPinResult Result, float? Damage)? Judge()
     {
         int group = Data.playerData.GetTbStage()!.FinalFinGroupMatch;
@@ -242,7 +248,7 @@ public sealed class Fight
         _highRise = 0;
     }
 
-    // Returns false when nothing changes, as for an exhausted fish.
+    /// <summary>Returns false when nothing changes, as for an exhausted fish.</summary>
     public bool AddFever(float value)
     {
         if (value == 0 || value > 0 && IsFeverFull || IsExhausted || _isLost) return false;
@@ -270,12 +276,12 @@ public sealed class Fight
         }
     }
 
-    // The damage of one tap during the fever.
+    /// <summary>The damage of one tap during the fever.</summary>
     public float TapDamage => MathF.Max(1, NormalDamage)
         * Global(eGlobal.FEVER_NORMAL_DAMAGE_MULTIPLE)
         * (1 + Player(eAbilityType.FeverDamage) - Fish(eFishAbilityType.FeverDamageDec));
 
-    // The damage of a partner's skill. The fish can't dodge it, and it always loses something.
+    /// <summary>The damage of a partner's skill. The fish can't dodge it, and it always loses something.</summary>
     public static float SkillDamage(float power)
     {
         float damage = (1 - Data.fishData.tbFish.Ability[(int)eFishAbilityType.DpPer]) * (power - Fish(eFishAbilityType.Dp));
@@ -287,13 +293,15 @@ public sealed class Fight
     public bool IsExhausted => Hp <= 0;
     public bool IsLimp;                                  // it has been exhausted for some time: a held reel pulls it in fast
 
-    // A stunned fish neither swims off nor begins an event.
+    /// <summary>A stunned fish neither swims off nor begins an event.</summary>
     public static bool IsStunned => Data.fishStatusData.IsPlayFishStatusType(eFishStatusType.Stun);
 
-    // True for a common fish that a predator is to take. Until then it can be neither landed nor exhausted, or the predator would never come.
+    /// <summary>
+    /// True for a common fish that a predator is to take. Until then it can be neither landed nor exhausted, or the predator would never come.
+    /// </summary>
     public static bool IsPrey => Data.fishData is { IsReservePredator: true, tbFish.Rarity: <= 2 };
 
-    // No single blow takes more than a set part of the fish's hit points.
+    /// <summary>No single blow takes more than a set part of the fish's hit points.</summary>
     public float Capped(float damage) => MathF.Min(damage, MaxHp * Global(eGlobal.LIMIT_MAX_FISH_DAMAGE));
 
     public void AddHp(float change)
@@ -305,7 +313,7 @@ public sealed class Fight
 
     // ---- the distance ----
 
-    // How far in front of the boat the fish is in the scene. Beyond the first limit, a metre is only half as long there.
+    /// <summary>How far in front of the boat the fish is in the scene. Beyond the first limit, a metre is only half as long there.</summary>
     public float PlaceInScene => Distance <= CV_Define.POINT_FIRST_LIMIT
         ? Distance / CV_Define.CALCULATE_CASTING_FISH_POS_FOR_DISTANCE
         : (Distance + CV_Define.POINT_FIRST_LIMIT) / 5;

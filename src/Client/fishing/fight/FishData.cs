@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The fish that is hooked, and what the server said about the bite.
+/// <summary>The fish that is hooked, and what the server said about the bite.</summary>
 public class FishData
 {
     public tb_FishEx tbFish { get; private set; } = null!;           // set when the fish bites
@@ -33,7 +33,7 @@ public class FishData
         serverBitingFishCoin = fish.coin;
     }
 
-    // The fish's ability, as the running event and each fit of anger change it.
+    /// <summary>The fish's ability, as the running event and each fit of anger change it.</summary>
     public float GetTotalFishAbility(CV_Enum.eFishAbilityType type)
     {
         var events = CV_DataManager.Instance.fishEventData;

@@ -4,8 +4,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The events of the hooked fish: it grows angry, leaps, holds on, recovers and so on. Every few seconds an event may begin: by one of the fish's own
-// conditions, which has one chance each time its value comes into range, or else by chance from the fish's group.
+/// <summary>
+/// The events of the hooked fish: it grows angry, leaps, holds on, recovers and so on. Every few seconds an event may begin: by one of the fish's
+/// own conditions, which has one chance each time its value comes into range, or else by chance from the fish's group.
+/// </summary>
 public class FishEventData
 {
     const float CheatTime = 2;                           // seconds
@@ -36,7 +38,7 @@ public class FishEventData
 
     public void Init(LW_InGame_Ui page) => _inGame = page;
 
-    // Makes everything ready for a new fish.
+    /// <summary>Makes everything ready for a new fish.</summary>
     public void InitFishEvent(tb_Fish _tbFish)
     {
         InitFishEvent();
@@ -52,7 +54,7 @@ public class FishEventData
         _resurrectionCount = 0;
     }
 
-    // Ends the event that is running.
+    /// <summary>Ends the event that is running.</summary>
     public void InitFishEvent()
     {
         fishEventType = eFishEventType.None;
@@ -82,14 +84,16 @@ public class FishEventData
 
     // ---- what events do to the fish ----
 
-    // The changes to the fish's ability by the running event, and by each fit of anger that is over: 0.2 makes it a fifth higher.
-    // Past anger only counts while an event runs.
+    /// <summary>
+    /// The changes to the fish's ability by the running event, and by each fit of anger that is over: 0.2 makes it a fifth higher.
+    /// Past anger only counts while an event runs.
+    /// </summary>
     public float GetFishEventAbility(eFishAbilityType type) => _abilities.GetValueOrDefault(type) / 100;
 
     public float GetFishEventAngryAbility(eFishAbilityType type) =>
         fishEventType == eFishEventType.None ? 0 : _angryAbilities.GetValueOrDefault(type) / 100;
 
-    // True when the fish is to leap now, as some events begin with a leap. It is true only once for each event.
+    /// <summary>True when the fish is to leap now, as some events begin with a leap. It is true only once for each event.</summary>
     public bool TakeJump()
     {
         bool may = _mayJump;

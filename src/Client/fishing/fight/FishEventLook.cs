@@ -3,7 +3,9 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// How the fish and what is around it look during a fish event. The event's sign beside the fish is the picture "fishEvent_" with its number.
+/// <summary>
+/// How the fish and what is around it look during a fish event. The event's sign beside the fish is the picture "fishEvent_" with its number.
+/// </summary>
 public sealed record FishEventLook
 {
     static readonly FishEventLook None = new();

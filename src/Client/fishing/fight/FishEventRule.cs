@@ -3,8 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What a fish event changes in the rules of a fight. An event that isn't named here only changes the fish's abilities, as any event may: that is told
-// by its row in content/tables/FishEventList.txt. How an event looks is in FishEventLook.
+/// <summary>
+/// What a fish event changes in the rules of a fight. An event that isn't named here only changes the fish's abilities, as any event may: that is
+/// told by its row in content/tables/FishEventList.txt. How an event looks is in FishEventLook.
+/// </summary>
 public sealed record FishEventRule
 {
     static readonly FishEventRule None = new();
@@ -53,7 +55,7 @@ public sealed record FishEventRule
     public bool IsReversed { get; init; }                // the tension sinks while the reel is held, and rises while it is let go
     public bool IsStubborn { get; init; }                // the reel can't pull the fish in, and the tension trembles hard
 
-    // The hit points that the fish regularly loses, or wins when the event heals it. Gets how many times that will happen.
+    /// <summary>The hit points that the fish regularly loses, or wins when the event heals it. Gets how many times that will happen.</summary>
     public Func<float, float>? HpPerTick { get; init; }
     public bool Heals { get; init; }
 

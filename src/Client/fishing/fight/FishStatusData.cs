@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The effects that the partner's skills have put on the hooked fish, at most one of each kind.
+/// <summary>The effects that the partner's skills have put on the hooked fish, at most one of each kind.</summary>
 public class FishStatusData
 {
     // The abilities by which the fish resists an effect of this kind, and those by which the player breaks that resistance.
@@ -69,8 +69,10 @@ public class FishStatusData
         Hit(slot);
     }
 
-    // Tries to put an effect on the fish. It replaces one of the same kind, but its time then counts from the beginning of that one. A try that fails
-    // changes nothing.
+    /// <summary>
+    /// Tries to put an effect on the fish. It replaces one of the same kind, but its time then counts from the beginning of that one. A try that
+    /// fails changes nothing.
+    /// </summary>
     public void SetReserveFishStatus(int index, eFishStatusBuffType buffType)
     {
         if (_inGame.fish!.IsDie()

@@ -5,7 +5,9 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The fish on the line, and the predator that may take it: how they come, what carries them through the water, the wake on it, and how they go.
+/// <summary>
+/// The fish on the line, and the predator that may take it: how they come, what carries them through the water, the wake on it, and how they go.
+/// </summary>
 public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 {
     readonly SceneObject _ownParent = scene.Find("fishParent")!;
@@ -21,14 +23,14 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 
     static FishData Data => CV_DataManager.Instance.fishData;
 
-    // Makes the scene ready for the next bite.
+    /// <summary>Makes the scene ready for the next bite.</summary>
     public void Reset()
     {
         FishParent = _ownParent;
         FishParent.LocalRotation = Quaternion.Identity;
     }
 
-    // Lets the server's fish bite. Without a server, it is the same fish as before.
+    /// <summary>Lets the server's fish bite. Without a server, it is the same fish as before.</summary>
     public LW_Fish Bite()
     {
         Data.SetTbFish(CV_App.Instance.IsConnectServer() ? Data.serverBait_FishIndex : Data.tbFish.Index);
@@ -36,7 +38,7 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
         return Fish = Spawn(Data.tbFish.Index, isPredator: false);
     }
 
-    // Lets the predator come.
+    /// <summary>Lets the predator come.</summary>
     public LW_Fish Hunt()
     {
         Data.SetPredatorFish(CV_App.Instance.IsConnectServer() ? Data.serverBitingFishIndex : Data.tbFish.Index);
@@ -50,7 +52,7 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
         return fish;
     }
 
-    // The predator takes the place of the fish that it ate.
+    /// <summary>The predator takes the place of the fish that it ate.</summary>
     public void ApplyPredatorFishData()
     {
         Remove(Fish);
@@ -72,7 +74,9 @@ public sealed class HookedFish(LW_InGame_Ui page, Scene scene)
 
     public void SetActiveWake(bool isActive) => Wake?.SetActive(isActive);
 
-    // Keeps the wake on the surface, however deep the fish is. The further away the fish, the larger its wake, or the player wouldn't see it.
+    /// <summary>
+    /// Keeps the wake on the surface, however deep the fish is. The further away the fish, the larger its wake, or the player wouldn't see it.
+    /// </summary>
     public void SetWakePos(Vector3 position)
     {
         if (Wake == null) return;

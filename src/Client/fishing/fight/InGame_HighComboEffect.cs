@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Cheers for a high combo: many Perfects without a Miss between them.
+/// <summary>Cheers for a high combo: many Perfects without a Miss between them.</summary>
 public sealed class InGame_HighComboEffect : View
 {
     static readonly int[] Steps = [5, 10, 20, 30];       // from each of these combos on, the cheer is a greater one

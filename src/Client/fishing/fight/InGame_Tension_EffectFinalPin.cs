@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The flash of a Perfect.
+/// <summary>The flash of a Perfect.</summary>
 public sealed class InGame_Tension_EffectFinalPin : View
 {
     const float Seconds = 0.4f;

@@ -5,7 +5,7 @@ namespace Brinecast.Client;
 
 partial class LW_Fish
 {
-    // True for an exhausted fish: it has no hit points left, but it still has to be reeled in.
+    /// <summary>True for an exhausted fish: it has no hit points left, but it still has to be reeled in.</summary>
     public bool IsDie() => Fight.IsExhausted;
 
     // The rising tension has passed this damage line of the tension bar.
@@ -26,7 +26,7 @@ partial class LW_Fish
         TutorialManager.Instance.CheckTutorialCondition(eTutorialNextConditionType.InGame_Up_DamagePin, 1);
     }
 
-    // Hurts the fish, and shows the damage beside it.
+    /// <summary>Hurts the fish, and shows the damage beside it.</summary>
     public void TakeHit(float damage, bool isCritical, float bonus = 0)
     {
         inGame.fishInfo.SetDamageEffect(maxHp, (int)damage, (int)bonus, isCritical);
@@ -35,7 +35,7 @@ partial class LW_Fish
 
     public void TakeDamage(float damage) => AddHp(-Fight.Capped(damage));
 
-    // One tap during the fever. Returns the damage that it did.
+    /// <summary>One tap during the fever. Returns the damage that it did.</summary>
     public int HitInFever()
     {
         if (IsDie()) return 0;
@@ -63,7 +63,7 @@ partial class LW_Fish
         inGame.fishInfo.SetHp();
     }
 
-    // Exhausts the fish: it has no hit points left, and can soon be reeled in quickly.
+    /// <summary>Exhausts the fish: it has no hit points left, and can soon be reeled in quickly.</summary>
     public void SetFishDie()
     {
         nowHp = 0;
@@ -94,7 +94,7 @@ partial class LW_Fish
         Fight.IsLimp = false;
     }
 
-    // Gives a weak or exhausted fish so many hit points back, and lets it fight on.
+    /// <summary>Gives a weak or exhausted fish so many hit points back, and lets it fight on.</summary>
     public void SetResurrection(float _fishHp)
     {
         AddHp(_fishHp);

@@ -12,7 +12,7 @@ partial class LW_Fish
     // Width to height of the picture in which the fish's place is measured, whatever shape the window has.
     const float ScreenShape = CV_Define.DEFAULT_RESOLUTION_WIDTH / CV_Define.DEFAULT_RESOLUTION_HEIGHT;
 
-    // Runs in each step of the game.
+    /// <summary>Runs in each step of the game.</summary>
     public void Step()
     {
         if (!enableMove || status is eInGameStatus.Fish_escape or eInGameStatus.Fail or eInGameStatus.Predation) return;

@@ -5,7 +5,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The fish that was hooked, or the predator that comes for it: how it takes hits, swims and leaps, and how its fight ends. Fight has the rules.
+/// <summary>
+/// The fish that was hooked, or the predator that comes for it: how it takes hits, swims and leaps, and how its fight ends. Fight has the rules.
+/// </summary>
 public sealed partial class LW_Fish : Component
 {
     public enum eFishMoveDirect { None = -10, Left = -1, Far, Right, Jump, MAX }

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A pin that slides to and fro. The nearer to the middle the player stops it, the harder the partner's skill hits.
+/// <summary>A pin that slides to and fro. The nearer to the middle the player stops it, the harder the partner's skill hits.</summary>
 public sealed class LW_InGameBrake : View
 {
     const float MAX_PIN_VALUE = 100, PERFECT_INTERVAL = 20, GOOD_INTERVAL = 50;
@@ -77,7 +77,7 @@ public sealed class LW_InGameBrake : View
         Tween.Punch(pin.Object, new(0.4f, 0.4f, 0), 0.3f);
     }
 
-    // Runs in each step in which the pin moves. True when the player's time is over.
+    /// <summary>Runs in each step in which the pin moves. True when the player's time is over.</summary>
     public bool CountDown()
     {
         runawayPinMoveFlowTime += Time.Delta;

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The bar of the running fever. It runs out while the player taps, and counts the damage that the taps do.
+/// <summary>The bar of the running fever. It runs out while the player taps, and counts the damage that the taps do.</summary>
 public sealed class LW_InGameFeverActiveInfo : View
 {
     const float Seconds = 4;                             // until a full bar has run out

@@ -36,7 +36,7 @@ partial class LW_InGameTension
         ShowCombo();
     }
 
-    // Judges the tension at which the player has let go of the reel.
+    /// <summary>Judges the tension at which the player has let go of the reel.</summary>
     public void CheckFinalPin()
     {
         if (Fight.Judge() is not var (result, hit)) return;

@@ -5,7 +5,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The tension bar with its damage lines, and the button that spends a full fever on some seconds of tapping. Fight has the rules.
+/// <summary>
+/// The tension bar with its damage lines, and the button that spends a full fever on some seconds of tapping. Fight has the rules.
+/// </summary>
 public sealed partial class LW_InGameTension : View
 {
     const float LowZone = 0.2f, HighZone = 0.8f;         // shares of the bar: below the first and above the second, it warns the player
@@ -46,7 +48,7 @@ public sealed partial class LW_InGameTension : View
         InitFinalPin();
     }
 
-    // Shows or hides the bar, and with it its warning and the cheer for the combo.
+    /// <summary>Shows or hides the bar, and with it its warning and the cheer for the combo.</summary>
     public void SetActive(bool _isActive, bool isFeverReset)
     {
         isActive = _isActive;
@@ -65,7 +67,7 @@ public sealed partial class LW_InGameTension : View
         foreach (var light in tensionDamageLine) light.Active = false;
     }
 
-    // The page calls this in each step before the fish moves, so that the fish answers the player's finger in the same step.
+    /// <summary>The page calls this in each step before the fish moves, so that the fish answers the player's finger in the same step.</summary>
     public void Step()
     {
         if (!isActive) return;
@@ -110,7 +112,7 @@ public sealed partial class LW_InGameTension : View
 
     // ---- damage lines ----
 
-    // Returns the line that hits in this step, if any.
+    /// <summary>Returns the line that hits in this step, if any.</summary>
     public int? PassDamageLine()
     {
         int next = Fight.NextLine;
@@ -162,7 +164,9 @@ public sealed partial class LW_InGameTension : View
         ShowFeverButton(false);
     }
 
-    // The button is hidden while the fish is exhausted, as it takes no hits then. The fever stays full in case the fish recovers.
+    /// <summary>
+    /// The button is hidden while the fish is exhausted, as it takes no hits then. The fever stays full in case the fish recovers.
+    /// </summary>
     public void RefreshFeverButton() => ShowFeverButton(Fight.IsFeverFull && !Fight.IsExhausted);
 
     void ShowFeverButton(bool isCharged)

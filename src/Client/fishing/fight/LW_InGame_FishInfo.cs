@@ -5,8 +5,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The panel that floats beside the hooked fish: its hit points, distance and mood, and the effects on it. It also ends the fight when the fish has
-// pulled out all of the line.
+/// <summary>
+/// The panel that floats beside the hooked fish: its hit points, distance and mood, and the effects on it. It also ends the fight when the fish has
+/// pulled out all of the line.
+/// </summary>
 public sealed class LW_InGame_FishInfo : View
 {
     const float cautionDistanceRate = 70, warningDistanceRate = 90;  // percent of the line
@@ -151,7 +153,7 @@ public sealed class LW_InGame_FishInfo : View
 
     // ---- the fish's event ----
 
-    // Shows the sign of the event that has begun, or the fish's mood again when it is over.
+    /// <summary>Shows the sign of the event that has begun, or the fish's mood again when it is over.</summary>
     public void SetFishEvent(eFishEventType type)
     {
         bool isRunning = type != eFishEventType.None;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The button of the partner's active skill, which the fever fills.
+/// <summary>The button of the partner's active skill, which the fever fills.</summary>
 public sealed class LW_InGame_PartnerActiveSkill : View
 {
     const float skillBarFollowSpeed = 1;                 // whole rings a second
@@ -38,7 +38,7 @@ public sealed class LW_InGame_PartnerActiveSkill : View
         if (nowFever == 0) SetSkillBarFollow(0);
     }
 
-    // The button is ready when the second ring has caught up with the full first one.
+    /// <summary>The button is ready when the second ring has caught up with the full first one.</summary>
     protected override void OnFixedUpdate()
     {
         if (skillBar.Value > skillBarFollow.Value)

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows the partner's buffs and active skill.
+/// <summary>Shows the partner's buffs and active skill.</summary>
 public sealed class LW_InGame_PartnerInfo : View
 {
     public readonly LW_InGame_PartnerActiveSkill activeSkillInfo;
@@ -35,7 +35,7 @@ public sealed class LW_InGame_PartnerInfo : View
 
     public void CheckActiveSkillForFever(float nowFever) => activeSkillInfo.CheckActiveSkillActiveForFever(nowFever);
 
-    // The buffs are below the top bar, or in its place while it is hidden, so that there is room for notices below them.
+    /// <summary>The buffs are below the top bar, or in its place while it is hidden, so that there is room for notices below them.</summary>
     public void SetActivePartnerBuffParent(bool isActive)
     {
         partnerBuffParent.Active = isActive;

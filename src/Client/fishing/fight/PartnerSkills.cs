@@ -5,11 +5,13 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the partner's skills do to the fish. The partner shoots at it: for the active skill when the player has aimed, and for the auto skill by
-// chance now and then.
+/// <summary>
+/// What the partner's skills do to the fish. The partner shoots at it: for the active skill when the player has aimed, and for the auto skill by
+/// chance now and then.
+/// </summary>
 public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 {
-    // An improvement that a skill has learned: percentages, seconds, and the index of a further effect.
+    /// <summary>An improvement that a skill has learned: percentages, seconds, and the index of a further effect.</summary>
     public sealed record SkillBuff(int Power, int Damage, int Chance, float Time, int AddId);
 
     const float ArrowTime = 0.5f;
@@ -23,7 +25,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 
     static FishStatusData Statuses => CV_DataManager.Instance.fishStatusData;
 
-    // Reads the skills anew for the fish that has just been struck.
+    /// <summary>Reads the skills anew for the fish that has just been struck.</summary>
     public void Init()
     {
         _skills = GameIoc.PartnerViewModel.GetPartnerSkill();
@@ -62,7 +64,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
 
     // ---- the active skill ----
 
-    // Even a Miss does some damage, but it puts no effects on the fish.
+    /// <summary>Even a Miss does some damage, but it puts no effects on the fish.</summary>
     public void HitWithActiveSkill(eBrakeResult result)
     {
         if (tb_PartnerSkillActive.Manager.GetItemByIndex(_skills.Active.SkillIndex) is not { } row) return;
@@ -97,7 +99,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
             row.SkillTimeMax - buffs.Sum(buff => buff.MaxTimeDe));
     }
 
-    // Runs in each step in which the player may reel.
+    /// <summary>Runs in each step in which the player may reel.</summary>
     public void Step()
     {
         if (_auto is not { } row || page.tbStage.Index == CV_Define.TUTORIAL_STAGE_INDEX || page.fish!.IsDie()) return;

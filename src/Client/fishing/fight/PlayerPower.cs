@@ -2,18 +2,18 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// How strong the player is in a fight, together with gear, capsules and partner.
+/// <summary>How strong the player is in a fight, together with gear, capsules and partner.</summary>
 public sealed class PlayerPower
 {
     readonly float[] _player = new float[(int)eAbilityType.Max], _partner = new float[(int)eAbilityType.Max];
     float[] _partnerBuffs = new float[(int)eAbilityType.Max];
 
-    // Capsules that this bite has used up. They still help with its fish.
+    /// <summary>Capsules that this bite has used up. They still help with its fish.</summary>
     public List<ItemInfo> SpentCapsules { private get; set; } = [];
 
     public float GetTotal(eAbilityType type) => _player[(int)type] + _partner[(int)type] + _partnerBuffs[(int)type];
 
-    // Called when the player gets ready to cast.
+    /// <summary>Called when the player gets ready to cast.</summary>
     public void ReadPartner()
     {
         var partner = GameIoc.PartnerViewModel;
@@ -22,7 +22,7 @@ public sealed class PlayerPower
         _partnerBuffs = partner.GetBuffAbilities();
     }
 
-    // Called when a fish has bitten: what the player has then counts until its fight is over.
+    /// <summary>Called when a fish has bitten: what the player has then counts until its fight is over.</summary>
     public void ReadPlayer()
     {
         var data = CV_DataManager.Instance;

@@ -2,8 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The reel button as the player sees it. It is green and beating when a tap is wanted, and orange otherwise. In a fight it is hidden while the player
-// can only watch.
+/// <summary>
+/// The reel button as the player sees it. It is green and beating when a tap is wanted, and orange otherwise. In a fight it is hidden while the
+/// player can only watch.
+/// </summary>
 public sealed class ReelFace : View
 {
     const float BeatsASecond = 4;

@@ -4,7 +4,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Grasps the reel and lets go of it. It also plays the reel's sounds, widens the camera's view and shows the mark under the finger.
+/// <summary>
+/// Grasps the reel and lets go of it. It also plays the reel's sounds, widens the camera's view and shows the mark under the finger.
+/// </summary>
 public sealed class ReelGrip(LW_InGameTouch mark)
 {
     float _heldTime;                                     // seconds since the reel was grasped
@@ -25,7 +27,7 @@ public sealed class ReelGrip(LW_InGameTouch mark)
         Unwind();
     }
 
-    // Ends the hold because something else begins. No line runs out then, and the player isn't judged.
+    /// <summary>Ends the hold because something else begins. No line runs out then, and the player isn't judged.</summary>
     public void TakeAway()
     {
         SetHeld(false);
@@ -34,10 +36,10 @@ public sealed class ReelGrip(LW_InGameTouch mark)
         CV_Sound.Instance.StopEffect(eSound.FX_Rod_Unwind);
     }
 
-    // Lets the player hear that the fish takes line.
+    /// <summary>Lets the player hear that the fish takes line.</summary>
     public void Unwind() => Play(eSound.FX_Rod_Unwind);
 
-    // Runs in each step in which the player may reel.
+    /// <summary>Runs in each step in which the player may reel.</summary>
     public void Step()
     {
         if (!Fight.IsReelHeld) return;

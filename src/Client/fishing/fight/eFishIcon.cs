@@ -1,4 +1,4 @@
 namespace Brinecast.Client;
 
-// How the hooked fish feels.
+/// <summary>How the hooked fish feels.</summary>
 public enum eFishIcon { normal, angry, confusion, die }

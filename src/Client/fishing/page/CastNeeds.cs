@@ -3,12 +3,12 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Checks whether the player has all that a cast needs, and leads to the pages where missing things can be had.
+/// <summary>Checks whether the player has all that a cast needs, and leads to the pages where missing things can be had.</summary>
 public static class CastNeeds
 {
     static CV_DataManager Data => CV_DataManager.Instance;
 
-    // How many hooks a cast takes. A cup that is paid for in hooks has a number of its own; otherwise that of the waters counts.
+    /// <summary>How many hooks a cast takes. A cup that is paid for in hooks has a number of its own; otherwise that of the waters counts.</summary>
     public static int HookCost => Data.IsCupPlay && RunningCup is { CostIndex: (int)eConsumeItem.Hook } cup
         ? cup.CostCount
         : Data.playerData.GetTbStage()!.CostHook;
@@ -17,7 +17,7 @@ public static class CastNeeds
         ? TableData.Instance.GetMastercup(now.MasterCups.MasterCupIndex)
         : null;
 
-    // False when something is missing for a cast. Then the player is told what, and may go where it can be had.
+    /// <summary>False when something is missing for a cast. Then the player is told what, and may go where it can be had.</summary>
     public static bool CheckStartFishing(Action openBag)
     {
         if (GameIoc.PlayerViewModel.GetHook() < HookCost)

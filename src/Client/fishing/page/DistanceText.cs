@@ -2,7 +2,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Distances of a play: metres, or whole yards for players who measure in feet.
+/// <summary>Distances of a play: metres, or whole yards for players who measure in feet.</summary>
 static class DistanceText
 {
     public static (string Number, string Unit) Of(float metres) => CV_DataManager.Instance.distanceUnitType == eUnitType.ft

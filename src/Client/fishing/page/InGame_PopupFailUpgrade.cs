@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Offers the pages where the player can grow stronger after a lost fish.
+/// <summary>Offers the pages where the player can grow stronger after a lost fish.</summary>
 public sealed class InGame_PopupFailUpgrade : InGame_PopupLeave
 {
     void OnBtnClose()

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// A popup over a play, from which the player may go elsewhere.
+/// <summary>A popup over a play, from which the player may go elsewhere.</summary>
 public abstract class InGame_PopupLeave : PopupViewController
 {
     protected LW_InGame_Ui inGameUi { get; private set; } = null!;

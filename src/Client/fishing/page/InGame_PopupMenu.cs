@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The menu of a play. It leads to the other pages, and marks those where something new waits.
+/// <summary>The menu of a play. It leads to the other pages, and marks those where something new waits.</summary>
 public sealed class InGame_PopupMenu : InGame_PopupLeave
 {
     readonly Widget btnSelectMap, btnMasterCup, _stageTierLockNewMark, _invenNewMark, _partnerNewMark, _collectionNewMark, _fishTankNewMark;

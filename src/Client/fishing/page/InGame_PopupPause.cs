@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Holds the play, until the player goes on or lets the fish go.
+/// <summary>Holds the play, until the player goes on or lets the fish go.</summary>
 public sealed class InGame_PopupPause : ViewController
 {
     LW_InGame_Ui inGameUi { get; set; } = null!;

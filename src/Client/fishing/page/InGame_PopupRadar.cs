@@ -3,7 +3,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lets the player choose a radar for these waters, and whether each cast pays for it with money or with tickets. Each choice takes effect at once.
+/// <summary>
+/// Lets the player choose a radar for these waters, and whether each cast pays for it with money or with tickets. Each choice takes effect at once.
+/// </summary>
 public sealed class InGame_PopupRadar : PopupViewController
 {
     readonly List<InGame_RadarInfo> radarInfoList = [];
@@ -30,7 +32,7 @@ public sealed class InGame_PopupRadar : PopupViewController
         foreach (var radar in radarInfoList) radar.SetRadarType();
     }
 
-    // Keeps the choice, unless the player can't pay for it.
+    /// <summary>Keeps the choice, unless the player can't pay for it.</summary>
     public void Save()
     {
         var temp = tempPredatorRadarData;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// One kind of radar: how likely it calls a predator, and what it costs.
+/// <summary>One kind of radar: how likely it calls a predator, and what it costs.</summary>
 public sealed class InGame_RadarInfo : View
 {
     readonly Label txtRadarName, txtRadarRate, txtFailCount, txtDefaultCost, txtTicketCountInfo;

@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Flies along with the lure and tells how far it got. While the player waits for a bite, the number changes a little now and then,
-// as if the water moved the lure.
+/// <summary>
+/// Flies along with the lure and tells how far it got. While the player waits for a bite, the number changes a little now and then,
+/// as if the water moved the lure.
+/// </summary>
 public sealed class LW_CastingDistanceInfo : View
 {
     readonly Label textDistance, textDistanceUnit;

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Counts the seconds until a fish bites and shows a mark for each. When all marks are there, the last one wobbles with every further second.
+/// <summary>
+/// Counts the seconds until a fish bites and shows a mark for each. When all marks are there, the last one wobbles with every further second.
+/// </summary>
 public sealed class LW_InGameBiteTime : View
 {
     readonly List<Widget> checkCount = [];

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Two rings that turn against each other. The nearer their pins are when the player stops them, the better the cast.
+/// <summary>Two rings that turn against each other. The nearer their pins are when the player stops them, the better the cast.</summary>
 public sealed class LW_InGameCast : View
 {
     const int PERFECT_INTERVAL = 9, GOOD_INTERVAL = 30;  // degrees between the pins

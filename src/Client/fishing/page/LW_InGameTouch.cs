@@ -2,13 +2,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shines where the finger holds the reel, and fades when it lets go.
+/// <summary>Shines where the finger holds the reel, and fades when it lets go.</summary>
 public sealed class LW_InGameTouch : View
 {
     readonly Widget spot;
     bool isActive;
 
-    // Shows nothing while the space bar holds the reel, as there is no finger then.
+    /// <summary>Shows nothing while the space bar holds the reel, as there is no finger then.</summary>
     public void SetActive(bool isActive)
     {
         this.isActive = isActive && Input.Current.Finger.Held;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The banner that announces the first cast. When its animation has ended, the play is ready for that cast.
+/// <summary>The banner that announces the first cast. When its animation has ended, the play is ready for that cast.</summary>
 public sealed class LW_InGame_FxReadyButtons : View
 {
     static readonly AnimatorStates States = new(

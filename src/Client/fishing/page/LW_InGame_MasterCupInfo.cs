@@ -3,7 +3,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The clock of a cup's fight. In a race against time it counts up. Where only the damage counts it counts down, and exhausts the fish at 0.
+/// <summary>
+/// The clock of a cup's fight. In a race against time it counts up. Where only the damage counts it counts down, and exhausts the fish at 0.
+/// </summary>
 public sealed class LW_InGame_MasterCupInfo : View
 {
     readonly Label _time;
@@ -55,7 +57,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     public void SetQkxDamage(float damage) => inGame.fishInfo.SetQkxDamage(damage);
     public void SetMaxQkxDamage(float damage) => inGame.fishInfo.SetMaxQkxDamage(damage);
 
-    // Adds the time for which the window was minimised or the computer slept, so that nobody stops the clock that way.
+    /// <summary>Adds the time for which the window was minimised or the computer slept, so that nobody stops the clock that way.</summary>
     protected override void OnPause(bool paused)
     {
         if (paused)

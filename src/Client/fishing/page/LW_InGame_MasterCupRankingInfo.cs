@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows before each cast of a cup who leads and how much time is left. When the cup is over, it leads the player back to the cups' page.
+/// <summary>
+/// Shows before each cast of a cup who leads and how much time is left. When the cup is over, it leads the player back to the cups' page.
+/// </summary>
 public sealed class LW_InGame_MasterCupRankingInfo : View
 {
     const int MAX_VIEW_RANKING_COUNT = 3;
@@ -43,13 +45,13 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
                 isLockBackKey: true);
     }
 
-    // Counts on when the player comes back from another page.
+    /// <summary>Counts on when the player comes back from another page.</summary>
     protected override void OnEnable()
     {
         if (CV_DataManager.Instance.IsCupPlay) Invoke(MasterCupRemainTimeCheck, 0);
     }
 
-    // Stops counting when a cast begins: a fish that bites before the cup's end still counts when it is landed a little later.
+    /// <summary>Stops counting when a cast begins: a fish that bites before the cup's end still counts when it is landed a little later.</summary>
     protected override void OnDisable() => CancelInvoke();
 
     public void GoMasterCupUi()
@@ -68,7 +70,7 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
     }
 }
 
-// One line of the ranking that is shown before a cast.
+/// <summary>One line of the ranking that is shown before a cast.</summary>
 public sealed class InGameMasterCupRankingListUnit : View
 {
     readonly PlacePlate textRanking;

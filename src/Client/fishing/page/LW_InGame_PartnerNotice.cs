@@ -3,10 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A notice with which the partner says something. It slides in with the partner's portrait.
+/// <summary>A notice with which the partner says something. It slides in with the partner's portrait.</summary>
 public sealed class LW_InGame_PartnerNotice : View
 {
-    // The expressions of the portrait; 0 is the usual one.
+    /// <summary>The expressions of the portrait; 0 is the usual one.</summary>
     public const int Happy = 1, Worried = 2;
 
     const float startPosX = -720, animationTime = 0.25f;
@@ -14,7 +14,7 @@ public sealed class LW_InGame_PartnerNotice : View
     readonly Picture imagePartner;
     readonly Label textParnterName, comment;
 
-    // With a duration of 0, the notice stays until it is removed.
+    /// <summary>With a duration of 0, the notice stays until it is removed.</summary>
     public void Open(string _comment, int _emotionType, float _during)
     {
         RemoveNotice();

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A small notice with which the partner tells that the auto skill is used, or that the fish is exhausted.
+/// <summary>A small notice with which the partner tells that the auto skill is used, or that the fish is exhausted.</summary>
 public sealed class LW_InGame_PartnerNotice_Small : View
 {
     const float autoSkillActiveTime = 2.5f;

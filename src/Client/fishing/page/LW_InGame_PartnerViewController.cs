@@ -3,10 +3,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Where the camera of the ready screen is: at its usual place, on its way, or with the partner.
+/// <summary>Where the camera of the ready screen is: at its usual place, on its way, or with the partner.</summary>
 public enum eInGamePartnerViewStatus { Cast_Ready, Moving_View, Partner_View }
 
-// Moves the camera from the ready screen to the partner and back. This view lies over the play while the player looks at the partner.
+/// <summary>
+/// Moves the camera from the ready screen to the partner and back. This view lies over the play while the player looks at the partner.
+/// </summary>
 public sealed class LW_InGame_PartnerViewController : ViewController
 {
     public const float MOVE_CAMERA_TO_PARTNER_DURATION = 0.7f;
@@ -17,7 +19,7 @@ public sealed class LW_InGame_PartnerViewController : ViewController
 
     public eInGamePartnerViewStatus partnerViewStatus { get; private set; }
 
-    // Called when a play begins or is left.
+    /// <summary>Called when a play begins or is left.</summary>
     public void Close()
     {
         CancelInvoke();

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows how often the player has done what the lesson asks for.
+/// <summary>Shows how often the player has done what the lesson asks for.</summary>
 public sealed class LW_InGame_TutorialInfo : View
 {
     readonly Label textTensionDamageCount;

@@ -84,7 +84,7 @@ partial class LW_InGame_Ui
         castBar.SetActive(true);
     }
 
-    // Starts auto play, which goes on until the player stops it or something is missing for the next cast.
+    /// <summary>Starts auto play, which goes on until the player stops it or something is missing for the next cast.</summary>
     public void OnBtnAuto()
     {
         if (nowStatus != eInGameStatus.Cast_ready) return;

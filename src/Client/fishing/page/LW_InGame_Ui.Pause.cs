@@ -43,7 +43,7 @@ partial class LW_InGame_Ui
         return true;
     }
 
-    // Silences the play for a pause, or lets its sounds go on after it.
+    /// <summary>Silences the play for a pause, or lets its sounds go on after it.</summary>
     public void CheckPauseInGameSound(bool _isPause)
     {
         var sound = CV_Sound.Instance;

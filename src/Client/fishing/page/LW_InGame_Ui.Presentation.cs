@@ -65,7 +65,7 @@ partial class LW_InGame_Ui
     // Lets the water rush towards the boat while the fish bolts.
     void SetRunAwayWater(bool isRunAway) => waterRenderer.GetComponent<SeaFlow>()!.speed = isRunAway ? 9 : 0;
 
-    // Hides sky and water while the partners' room is seen instead.
+    /// <summary>Hides sky and water while the partners' room is seen instead.</summary>
     internal void SetActiveSkyAndWater(bool isActive)
     {
         SkyManager.Instance.SetActive(isActive);
@@ -74,7 +74,7 @@ partial class LW_InGame_Ui
 
     // ---- over the picture ----
 
-    // Makes the picture flash white. The white fades by itself, in slow motion, too, whatever the play does meanwhile.
+    /// <summary>Makes the picture flash white. The white fades by itself, in slow motion, too, whatever the play does meanwhile.</summary>
     public void ShowWhiteFadeEffect()
     {
         Tween.Kill(whiteFadeEffect);
@@ -86,7 +86,7 @@ partial class LW_InGame_Ui
     void HideWhiteFadeEffect() => whiteFadeEffect.Active = false;
     public void SetWarningEffect(bool isActive) => warningEffect.Active = isActive;
 
-    // Writes what the reel's counter says beside the reel, unless the camera looks elsewhere.
+    /// <summary>Writes what the reel's counter says beside the reel, unless the camera looks elsewhere.</summary>
     public void ShowReelDistance(LW_ReelDistanceInfo? counter)
     {
         reelDistance.Active = counter != null && CV_Camera.Instance.MainCamera.ToViewport(counter.Object.Position) is { X: > 0 and < 1, Z: > 0 };

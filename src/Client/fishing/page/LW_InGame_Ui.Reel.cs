@@ -34,7 +34,7 @@ partial class LW_InGame_Ui
         reel.TakeAway();
     }
 
-    // What the button does, whoever presses it.
+    /// <summary>What the button does, whoever presses it.</summary>
     public void PressReel()
     {
         if (IsReeling) reel.Hold();

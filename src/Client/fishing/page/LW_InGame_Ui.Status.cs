@@ -130,7 +130,7 @@ partial class LW_InGame_Ui
         Init(status);
     }
 
-    // Leaves for the harbour, or begins a new play in the same waters.
+    /// <summary>Leaves for the harbour, or begins a new play in the same waters.</summary>
     public void StopGame(bool isGoLobby) => FlowNavigationHelper.ChangeScene(isGoLobby ? eScene.Lobby : eScene.InGame);
 
     // Called however a play ends: what it has borrowed, planned, covered up or slowed down

@@ -4,10 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The page of one fishing play, from the intro to its result.
+/// <summary>The page of one fishing play, from the intro to its result.</summary>
 public sealed partial class LW_InGame_Ui : IBaseUi
 {
-    // Sent when the player closes the popup that mends an item without mending it. The page then shows that item's card again.
+    /// <summary>Sent when the player closes the popup that mends an item without mending it. The page then shows that item's card again.</summary>
     public readonly record struct SelectItemMessage;
 
     public tb_Stage tbStage = null!;
@@ -90,7 +90,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         StopAllSound();
     }
 
-    // Prepares the page for a newly loaded scene: takes over its actors, and names the waters and the partner.
+    /// <summary>Prepares the page for a newly loaded scene: takes over its actors, and names the waters and the partner.</summary>
     public void InitSetting(InGame_SceneMain scene)
     {
         tbStage = Data.playerData.GetTbStage()!;
@@ -133,14 +133,14 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     static bool IsPauseAllowedInTutorial => TutorialManager.Instance is var tutorial
         && (tutorial.nowChapterIndex > 1 || tutorial.nowChapterIndex == 1 && tutorial.lastChapterIndex > 1);
 
-    // Where on the page a point of the scene is seen, counted from the page's middle.
+    /// <summary>Where on the page a point of the scene is seen, counted from the page's middle.</summary>
     public Vector2 PlaceOnPage(Vector3 point)
     {
         var place = FromScreen(CV_Camera.Instance.MainCamera.ToScreen(point));
         return new(place.X - Extent.X / 2, Extent.Y / 2 - place.Y);
     }
 
-    // The same, but moved inwards so far that a widget of that width isn't cut off at the sides.
+    /// <summary>The same, but moved inwards so far that a widget of that width isn't cut off at the sides.</summary>
     public Vector2 PlaceWithin(Vector3 point, float width)
     {
         var place = PlaceOnPage(point);
@@ -189,7 +189,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
     }
 
-    // The sounds end here and not where another page is asked for, as that page may never open.
+    /// <summary>The sounds end here and not where another page is asked for, as that page may never open.</summary>
     public override void OnBackground(string foregroundName)
     {
         base.OnBackground(foregroundName);
@@ -216,7 +216,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         else if (!Data.IsCupPlay) PauseIfOffered();
     }
 
-    // Takes the reel away first: the player has to let go of it to use the popup, and isn't judged for that.
+    /// <summary>Takes the reel away first: the player has to let go of it to use the popup, and isn't judged for that.</summary>
     public void OnBtnPause()
     {
         reel.TakeAway();

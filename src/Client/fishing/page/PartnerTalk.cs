@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What the partner says during a play, one thing at a time.
+/// <summary>What the partner says during a play, one thing at a time.</summary>
 public sealed class PartnerTalk : View
 {
     readonly Widget partnerNoticeParent, partnerRadarNoticeParent;
@@ -12,7 +12,7 @@ public sealed class PartnerTalk : View
     static string PartnerText(string key) =>
         CV_Localization.GetText($"{key}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", eTextCategory.InGame);
 
-    // With a duration of 0, the notice stays until the next one, or until the play removes it.
+    /// <summary>With a duration of 0, the notice stays until the next one, or until the play removes it.</summary>
     public void SetPartnerNotice(string text, int emotion, float duration) => SetPartnerNotice(partnerNoticeParent, text, emotion, duration);
 
     void SetPartnerNotice(Widget parent, string text, int emotion, float duration)
@@ -32,10 +32,10 @@ public sealed class PartnerTalk : View
 
     // ---- occasions ----
 
-    // Shown on the ready screen, below the mission, when the player tries for a lost fish again.
+    /// <summary>Shown on the ready screen, below the mission, when the player tries for a lost fish again.</summary>
     public void SetRetryNotice() => SetPartnerNotice(partnerRadarNoticeParent, PartnerText("InGame_PartnerNotice_Retry_Check_"), 0, 0);
 
-    // Tells why the fish got away: the line was too tight or too slack, or else it was too short.
+    /// <summary>Tells why the fish got away: the line was too tight or too slack, or else it was too short.</summary>
     public void SetFishEscapePartnerNotice(bool _isTensionFail) => SetPartnerNotice(
         PartnerText(_isTensionFail ? "InGame_PartnerNotice_FailTension_" : "InGame_PartnerNotice_FailDistance_"),
         LW_InGame_PartnerNotice.Worried,
@@ -51,7 +51,7 @@ public sealed class PartnerTalk : View
         else partnerNoticeSmall.Despawn();
     }
 
-    // Tells that the partner uses the auto skill. Left out while the partner is saying something more important.
+    /// <summary>Tells that the partner uses the auto skill. Left out while the partner is saying something more important.</summary>
     public void ShowAutoSkillNotice()
     {
         if (!inGamePartnerNotice.Active) partnerNoticeSmall.OpenAutoSkill();

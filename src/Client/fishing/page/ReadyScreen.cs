@@ -5,7 +5,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the player finds before each cast: the start, the gear, and the ways to other screens, with marks where something new waits.
+/// <summary>
+/// What the player finds before each cast: the start, the gear, and the ways to other screens, with marks where something new waits.
+/// </summary>
 public sealed class ReadyScreen : View
 {
     public readonly LW_InGame_MasterCupRankingInfo masterCupRankingInfo;
@@ -32,7 +34,7 @@ public sealed class ReadyScreen : View
 
     protected override void OnDisable() => missionRewardCount?.Dispose();
 
-    // Prepares the screen for the waters of this play.
+    /// <summary>Prepares the screen for the waters of this play.</summary>
     public void Init(LW_InGame_Ui page)
     {
         inGame = page;
@@ -47,7 +49,7 @@ public sealed class ReadyScreen : View
         masterCupRankingInfo.Init();
     }
 
-    // Shows the player's gear, what the next cast costs, the radar and the mission.
+    /// <summary>Shows the player's gear, what the next cast costs, the radar and the mission.</summary>
     public void Refresh()
     {
         SetAllEquipItemInfo();
@@ -71,7 +73,7 @@ public sealed class ReadyScreen : View
 
     // ---- the predator radar ----
 
-    // Shows the radar. One that the player can't pay for any more is switched off.
+    /// <summary>Shows the radar. One that the player can't pay for any more is switched off.</summary>
     public void SetPredatorRadar()
     {
         if (Data.playerData.GetPredatorRadar(inGame.tbStage.Index) is not { } radar

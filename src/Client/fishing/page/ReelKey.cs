@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lets the space bar hold the button that this component is on, unless something lies over the play.
+/// <summary>Lets the space bar hold the button that this component is on, unless something lies over the play.</summary>
 public sealed class ReelKey : Component
 {
     static bool IsInReach => FlowNavigationHelper.InReach is LW_InGame_Ui;

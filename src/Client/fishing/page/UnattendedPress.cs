@@ -2,8 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Presses the buttons of what opens over the play while auto play is on, as nobody else would.
-// It waits while something else lies above the view or is about to open there, and for a moment after the page has changed.
+/// <summary>
+/// Presses the buttons of what opens over the play while auto play is on, as nobody else would.
+/// It waits while something else lies above the view or is about to open there, and for a moment after the page has changed.
+/// </summary>
 static class UnattendedPress
 {
     public static void PressUnattended(this ViewController view, Action button, CV_Enum.eGlobal seconds) =>

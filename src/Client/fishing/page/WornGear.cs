@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The panel with the player's gear, at the left edge of the ready screen. The player can slide it out of the way.
+/// <summary>The panel with the player's gear, at the left edge of the ready screen. The player can slide it out of the way.</summary>
 public sealed class WornGear : View
 {
     const float ItemPanelClosedX = -112;                 // the panel's handle stays in sight
@@ -57,14 +57,14 @@ public sealed class WornGear : View
         }
     }
 
-    // The bag shows its items' cards itself, so none is opened when the player comes back.
+    /// <summary>The bag shows its items' cards itself, so none is opened when the player comes back.</summary>
     public void OpenPopupInventory()
     {
         reserveOpenEquipItemInfoType = -1;
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
     }
 
-    // Opens the card of the item that was chosen last, also when the player comes back from mending it.
+    /// <summary>Opens the card of the item that was chosen last, also when the player comes back from mending it.</summary>
     public void OpenPopupItemInfo()
     {
         if (GameIoc.InventoryViewModel.GetEquipItemByType(reserveOpenEquipItemInfoType) is not { } item) return;

@@ -1,7 +1,9 @@
 namespace Brinecast.Client;
 
-// The phases of a play. The page changes the phase, and the actors follow.
-// The order counts, as some places ask whether the phase lies between two others.
+/// <summary>
+/// The phases of a play. The page changes the phase, and the actors follow.
+/// The order counts, as some places ask whether the phase lies between two others.
+/// </summary>
 public enum eInGameStatus
 {
     None = -1,

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A stamp on the picture of a special catch.
+/// <summary>A stamp on the picture of a special catch.</summary>
 public sealed class InGame_Result_Mark : View
 {
     readonly Picture icon;
@@ -14,7 +14,7 @@ public sealed class InGame_Result_Mark : View
         icon.Source = picture;
     }
 
-    // Paints the marks' pictures before they are shown.
+    /// <summary>Paints the marks' pictures before they are shown.</summary>
     public void Expect()
     {
         foreach (string picture in new[] { "star", "trophy", "crown", "fin" }) Stage.Current.Expect(picture, icon);

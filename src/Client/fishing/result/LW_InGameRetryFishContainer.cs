@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Holds the fish that got away, in a place of its own, while the player may try for it again.
-// A camera there films the fish for the screen that offers this.
+/// <summary>
+/// Holds the fish that got away, in a place of its own, while the player may try for it again.
+/// A camera there films the fish for the screen that offers this.
+/// </summary>
 public sealed class LW_InGameRetryFishContainer : Component
 {
     const float Distance = 9;                            // units from the camera to the fish

@@ -97,14 +97,16 @@ partial class LW_InGame_FishingResult
         }
     }
 
-    // Blocks the choice for some seconds, as the player may still be tapping, from the fight or on a popup that lay above.
-    // After a cup's fish nothing is blocked, as there is nothing to choose but the next cast.
+    /// <summary>
+    /// Blocks the choice for some seconds, as the player may still be tapping, from the fight or on a popup that lay above.
+    /// After a cup's fish nothing is blocked, as there is nothing to choose but the next cast.
+    /// </summary>
     public void DelayChoice(float seconds)
     {
         if (!Data.IsCupPlay) resultButtons.FreezeFor(seconds);
     }
 
-    // The fish turns on the line, so that it is seen from all sides.
+    /// <summary>The fish turns on the line, so that it is seen from all sides.</summary>
     protected override void OnUpdate()
     {
         if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish)

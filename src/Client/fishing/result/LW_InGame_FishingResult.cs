@@ -5,8 +5,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The end of a play. It tells the server first, and then shows the landed fish with what may become of it, or the lost fish.
-// Whatever the server answers, the player can go on.
+/// <summary>
+/// The end of a play. It tells the server first, and then shows the landed fish with what may become of it, or the lost fish.
+/// Whatever the server answers, the player can go on.
+/// </summary>
 public sealed partial class LW_InGame_FishingResult : IBaseUi
 {
     public readonly List<LandingDropItemInfo> landingDropItemList = [];
@@ -29,7 +31,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Close();
     }
 
-    // Paints the pictures that a catch may show before the play begins, as the best moment of the play would stutter otherwise.
+    /// <summary>Paints the pictures that a catch may show before the play begins, as the best moment of the play would stutter otherwise.</summary>
     public void ExpectCatch()
     {
         Stage.Current.Expect(this);

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows a record of this fish, or a place in the running cup, and who holds it.
+/// <summary>Shows a record of this fish, or a place in the running cup, and who holds it.</summary>
 public sealed class LW_InGame_FishingResult_Record : View
 {
     readonly PlayerPicture playerImage;
@@ -44,7 +44,7 @@ public sealed class LW_InGame_FishingResult_Record : View
         };
     }
 
-    // Paints the faces and flags of the villagers who hold records, before they are shown.
+    /// <summary>Paints the faces and flags of the villagers who hold records, before they are shown.</summary>
     public void ExpectHolders()
     {
         playerImage.ExpectVillagers();

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what became of the fish, and is the way to the next cast. After a gift it shows what that did to the partner and the fish bowl.
+/// <summary>
+/// Tells what became of the fish, and is the way to the next cast. After a gift it shows what that did to the partner and the fish bowl.
+/// </summary>
 public sealed class Popup_LandingFishHandleResult : ViewController
 {
     const float Pause = 0.5f, FillTime = 0.6f, AutoCloseTime = 1;    // seconds
@@ -98,7 +100,7 @@ public sealed class Popup_LandingFishHandleResult : ViewController
         _ => "gift",
     };
 
-    // Paints the popup's pictures before they are shown.
+    /// <summary>Paints the popup's pictures before they are shown.</summary>
     public void Expect()
     {
         Stage.Current.Expect(this);

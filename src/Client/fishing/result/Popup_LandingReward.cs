@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lists all that came up with the fish.
+/// <summary>Lists all that came up with the fish.</summary>
 public sealed class Popup_LandingReward : PopupViewController
 {
     readonly ScrollList _rewards;

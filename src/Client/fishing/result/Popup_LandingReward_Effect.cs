@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows a chest that came up with the fish. A tap opens it.
+/// <summary>Shows a chest that came up with the fish. A tap opens it.</summary>
 public sealed class Popup_LandingReward_Effect : PopupViewController
 {
     readonly Widget _chest;

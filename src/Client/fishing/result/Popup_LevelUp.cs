@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Celebrates that the player has reached a new level, and then tells one after the other what that level opens.
+/// <summary>Celebrates that the player has reached a new level, and then tells one after the other what that level opens.</summary>
 public sealed class Popup_LevelUp : PopupViewController
 {
     readonly Label textNowLevel;

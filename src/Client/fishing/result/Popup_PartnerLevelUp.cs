@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Celebrates that the partner has reached a new level. In the popup that follows, the partner says something about it.
+/// <summary>Celebrates that the partner has reached a new level. In the popup that follows, the partner says something about it.</summary>
 public sealed class Popup_PartnerLevelUp : PopupViewController
 {
     readonly Picture iconPartner;

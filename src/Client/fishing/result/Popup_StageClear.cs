@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Celebrates that the player has done all missions of these waters.
+/// <summary>Celebrates that the player has done all missions of these waters.</summary>
 public sealed class Popup_StageClear : PopupViewController
 {
     readonly Widget _star;

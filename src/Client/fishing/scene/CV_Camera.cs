@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Films the play. Its numbered views are listed in PlayView.
+/// <summary>Films the play. Its numbered views are listed in PlayView.</summary>
 public sealed class CV_Camera : CameraRig
 {
     public SceneObject cameraFightingTargetObj = null!;
@@ -18,7 +18,7 @@ public sealed class CV_Camera : CameraRig
 
     protected override void OnEnable() => World.Current.Set(this);
 
-    // Nothing begins to shake while the game is paused.
+    /// <summary>Nothing begins to shake while the game is paused.</summary>
     public override void CameraControllerShake(float _range, float _strengthX, float _strengthY, float _duration) =>
         base.CameraControllerShake(_range, _strengthX, _strengthY, Time.Scale == 0 ? 0 : _duration);
 
@@ -64,7 +64,7 @@ public sealed class CV_Camera : CameraRig
         TargetFov = _fov;
     }
 
-    // The larger the fish, the more the camera looks across the boat instead of back at it.
+    /// <summary>The larger the fish, the more the camera looks across the boat instead of back at it.</summary>
     public void SetForLandingCamera(float _fishScale)
     {
         isActiveFightingFov = false;

@@ -2,13 +2,15 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lets a fish leap out of the water in the direction in which it looks, and fall back in.
+/// <summary>Lets a fish leap out of the water in the direction in which it looks, and fall back in.</summary>
 public sealed class CV_FishJump : Component
 {
     public enum eFishJumpType { SmallFishJumpEase, MiddleFishJumpEase, BigFishJumpEase }
 
-    // Height and Length are in units. Turn tells by how many degrees the fish looks up at first, and down at last.
-    // Splash is the number in the names of its splash effects: the higher, the larger.
+    /// <summary>
+    /// Height and Length are in units. Turn tells by how many degrees the fish looks up at first, and down at last.
+    /// Splash is the number in the names of its splash effects: the higher, the larger.
+    /// </summary>
     public sealed record Preset(float Height, float Length, float Seconds, float Turn, int Splash);
 
     static readonly Dictionary<eFishJumpType, Preset> Presets = new()
@@ -24,7 +26,7 @@ public sealed class CV_FishJump : Component
     public Preset Leap => Presets[easeID];
     public bool IsPlaying => FishAni is { IsDone: false };
 
-    // Does nothing while the fish is still in the air.
+    /// <summary>Does nothing while the fish is still in the air.</summary>
     public void Jump()
     {
         if (IsPlaying) return;

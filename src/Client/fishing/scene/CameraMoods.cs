@@ -4,8 +4,10 @@ using static Brinecast.Client.PlayView;
 
 namespace Brinecast.Client;
 
-// Chooses what the camera looks at before a cast, at the strike, in the fight and at its end. Other views, such as those of the intro and of the
-// predator, are chosen elsewhere. A new view cancels what the last one had planned.
+/// <summary>
+/// Chooses what the camera looks at before a cast, at the strike, in the fight and at its end. Other views, such as those of the intro and of the
+/// predator, are chosen elsewhere. A new view cancels what the last one had planned.
+/// </summary>
 public sealed class CameraMoods : Component
 {
     public float fishGroggyCameraTime = 1.5f;            // seconds for which a weak fish is seen from near
@@ -35,10 +37,10 @@ public sealed class CameraMoods : Component
         GoTo(Fighting, seconds);
     }
 
-    // Moves the view sideways, to follow a fish that leaves the picture.
+    /// <summary>Moves the view sideways, to follow a fish that leaves the picture.</summary>
     public void Pan(float way) => Camera.cameraFightingTargetObj.LocalPosition += new Vector3(way, 0, 0);
 
-    // Shows for a moment from near how weak the fish is.
+    /// <summary>Shows for a moment from near how weak the fish is.</summary>
     public void SetFightingFishGroggyCamera(SceneObject fish)
     {
         Camera.SetCameraControllerAnchorOffset(WeakFish, new(0, 3, 3));

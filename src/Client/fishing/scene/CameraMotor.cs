@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One view of a camera: it stands at an offset from its anchor, and looks at its target or, without one, where it is turned.
+/// <summary>One view of a camera: it stands at an offset from its anchor, and looks at its target or, without one, where it is turned.</summary>
 public sealed class CameraMotor
 {
     const float Widest = 60, Narrowest = 16;             // degrees
@@ -24,7 +24,9 @@ public sealed class CameraMotor
 
     SceneObject? Subject => Target.IsAlive() ? Target : Anchor;
 
-    // Where the camera belongs in this step. The turn counts only without a target, and the lens only without a fish to fill the picture.
+    /// <summary>
+    /// Where the camera belongs in this step. The turn counts only without a target, and the lens only without a fish to fill the picture.
+    /// </summary>
     internal CameraPose Find(Quaternion turn, float lens, float aspect)
     {
         HoldSubject();

@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Films a scene. Each view is a motor with a number, and the camera moves from one view to the next.
-// The lens is a child of this object, so that it can shake while the camera moves.
+/// <summary>
+/// Films a scene. Each view is a motor with a number, and the camera moves from one view to the next.
+/// The lens is a child of this object, so that it can shake while the camera moves.
+/// </summary>
 public abstract class CameraRig : Component
 {
     const float MostZoom = 20;                           // degrees
@@ -28,7 +30,7 @@ public abstract class CameraRig : Component
 
     // ---- views ----
 
-    // Turns to the view of this number: smoothly within so many seconds, or at once.
+    /// <summary>Turns to the view of this number: smoothly within so many seconds, or at once.</summary>
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
     {
         _from = new(Object.Position, Object.Rotation, MainCamera.FieldOfView);
@@ -50,14 +52,14 @@ public abstract class CameraRig : Component
 
     public void SetTargetFOV(float _fov) => TargetFov = _fov;
 
-    // Lets the player look closer with the wheel.
+    /// <summary>Lets the player look closer with the wheel.</summary>
     public void SetActiveZoom(bool _enable)
     {
         _isZoomActive = _enable;
         if (!_enable) _zoom = 0;
     }
 
-    // A quick push towards what is seen.
+    /// <summary>A quick push towards what is seen.</summary>
     public void SetInstanceZoom(float _posZ)
     {
         var lens = MainCamera.Object;
@@ -74,12 +76,12 @@ public abstract class CameraRig : Component
         _shake = new Vector2(_strengthX, _strengthY) * _range;
     }
 
-    // How strong a shake still is after that part of its time. Both are between 0 and 1.
+    /// <summary>How strong a shake still is after that part of its time. Both are between 0 and 1.</summary>
     protected virtual float ShakeAt(float time) => 1 - time;
 
     // ---- every step ----
 
-    // Called before the camera is placed.
+    /// <summary>Called before the camera is placed.</summary>
     protected virtual void Prepare(float dt) { }
 
     protected override void OnLateUpdate()

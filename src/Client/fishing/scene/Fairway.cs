@@ -2,8 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Moves the coast away from a fish that swims further out than the coast stands. It does so by making the coast larger,
-// which looks the same from the boat.
+/// <summary>
+/// Moves the coast away from a fish that swims further out than the coast stands. It does so by making the coast larger,
+/// which looks the same from the boat.
+/// </summary>
 public sealed class Fairway : Component
 {
     const float Free = 36;                               // units from the boat within which a fish doesn't move the coast

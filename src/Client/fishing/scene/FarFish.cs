@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A fish of these waters that leaps far out now and then, while nothing has bitten yet.
+/// <summary>A fish of these waters that leaps far out now and then, while nothing has bitten yet.</summary>
 public sealed class FarFish : Component
 {
     const float Below = -0.9f;                           // the height from which it leaps, below the surface
@@ -28,7 +28,7 @@ public sealed class FarFish : Component
         Rest();
     }
 
-    // Gives the fish's model back when the play's scene closes.
+    /// <summary>Gives the fish's model back when the play's scene closes.</summary>
     public void Leave()
     {
         if (!_fish.IsAlive()) return;

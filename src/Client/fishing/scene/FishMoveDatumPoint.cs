@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells when a fish swims out of the picture, as seen from this point. With the developers' tools, two lines show where that begins.
+/// <summary>
+/// Tells when a fish swims out of the picture, as seen from this point. With the developers' tools, two lines show where that begins.
+/// </summary>
 public sealed class FishMoveDatumPoint : Component
 {
     const float Far = 400, Height = 0.3f;                // units: how far the border lines reach, and their height above the sea
@@ -14,7 +16,7 @@ public sealed class FishMoveDatumPoint : Component
     SceneObject? targetL, targetR;
     LineRenderer lineL = null!, lineR = null!;
 
-    // 1 when the place is beyond the limit on the right, -1 beyond that on the left, and 0 between them.
+    /// <summary>1 when the place is beyond the limit on the right, -1 beyond that on the left, and 0 between them.</summary>
     public int CheckLimitPos(Vector3 _fishPos)
     {
         var seen = Object.ToLocal(_fishPos);

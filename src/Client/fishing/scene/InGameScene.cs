@@ -4,7 +4,9 @@ using static Brinecast.Client.PlayView;
 
 namespace Brinecast.Client;
 
-// Sets the actors of a play into the scene, and the cameras around them. The boat looks along +z. The page finds some actors by their names.
+/// <summary>
+/// Sets the actors of a play into the scene, and the cameras around them. The boat looks along +z. The page finds some actors by their names.
+/// </summary>
 static class InGameScene
 {
     static readonly Vector3 Player = new(0.17f, 1.86f, -1.3f), Helm = new(0, 0, -3.6f);

@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The fishing line. It runs through the rod's rings, and from there to whatever hangs on it.
-// When it is cast, it flies out in an arch, straightens and sinks.
+/// <summary>
+/// The fishing line. It runs through the rod's rings, and from there to whatever hangs on it.
+/// When it is cast, it flies out in an arch, straightens and sinks.
+/// </summary>
 public sealed class InGame_LineRender : Component
 {
     const float INIT_WIRE_CATENARY = 5;
@@ -23,7 +25,9 @@ public sealed class InGame_LineRender : Component
     public Paint To { get; private set; } = Paint.White;
     public Vector3 Tip => guidePositions[^1].Position;
 
-    // Called again with each new rod. The last rod's model may still be there until the end of the step, so the newest one counts.
+    /// <summary>
+    /// Called again with each new rod. The last rod's model may still be there until the end of the step, so the newest one counts.
+    /// </summary>
     public void Init(LW_Rod rod)
     {
         this.rod = rod;
@@ -41,7 +45,7 @@ public sealed class InGame_LineRender : Component
         isFallDownWater = isLineStateCurveDown = isStartStraightLine = isStartCurveDownLine = false;
     }
 
-    // Gives the line the colours of that item. A colour that can't be read changes nothing.
+    /// <summary>Gives the line the colours of that item. A colour that can't be read changes nothing.</summary>
     public void SetColors(int itemIndex)
     {
         if (TableData.Instance.GetItem(itemIndex)?.LineColor is not [var start, var end, ..]) return;
@@ -64,8 +68,10 @@ public sealed class InGame_LineRender : Component
 
     public void SetEndPosition(Vector3 point) => lineRender[lineRender.Count - 1] = point;
 
-    // Moves the cast line on by a step: it arches first, then straightens and at last sags.
-    // When it has settled, the wait for a bite begins.
+    /// <summary>
+    /// Moves the cast line on by a step: it arches first, then straightens and at last sags.
+    /// When it has settled, the wait for a bite begins.
+    /// </summary>
     public void UpdateLine(Vector3 lure)
     {
         float dt = Time.Delta;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The scene of a play: it shows the waters, opens the page and hands it the actors.
+/// <summary>The scene of a play: it shows the waters, opens the page and hands it the actors.</summary>
 public sealed class InGame_SceneMain : SceneController
 {
     public SceneObject mapParent = null!, brakeArrow = null!, waterRenderer = null!;

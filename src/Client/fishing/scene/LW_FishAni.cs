@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Plays the movements of a fish. They differ in how fast and how far its body beats.
+/// <summary>Plays the movements of a fish. They differ in how fast and how far its body beats.</summary>
 public sealed class LW_FishAni : Component
 {
     public enum eFishAni { none, f_swim, Struggle, Landing_Struggle, landing_idle, f_aqua_touch, f_bitten }

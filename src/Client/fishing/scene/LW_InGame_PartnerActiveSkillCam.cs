@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows the partner from near while the active skill is used. Meanwhile the other camera rests.
+/// <summary>Shows the partner from near while the active skill is used. Meanwhile the other camera rests.</summary>
 public sealed class LW_InGame_PartnerActiveSkillCam : Component
 {
     public const float Duration = 1.3f;                  // seconds; the play waits as long, or the boat would be seen without the player
@@ -28,7 +28,7 @@ public sealed class LW_InGame_PartnerActiveSkillCam : Component
         CV_Camera.Instance.MainCamera.Enabled = true;
     }
 
-    // Moves the camera from before the partner's feet around to the face.
+    /// <summary>Moves the camera from before the partner's feet around to the face.</summary>
     protected override void OnLateUpdate()
     {
         if (!ActiveSkillCam.Enabled) return;

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The lure. It flies out at the end of the line, and floats there until something bites.
+/// <summary>The lure. It flies out at the end of the line, and floats there until something bites.</summary>
 public sealed class LW_Lure : Component
 {
     const float SwingTime = 0.45f;                       // seconds until the swinging rod lets the lure go
@@ -57,6 +57,6 @@ public sealed class LW_Lure : Component
         rod.rodLine.isFallDownWater = true;
     }
 
-    // The lure is small, so it is drawn the larger the further away it is.
+    /// <summary>The lure is small, so it is drawn the larger the further away it is.</summary>
     protected override void OnLateUpdate() => Object.LocalScale = new(0.15f * (1 + MathF.Max(0, Object.Position.Z) / 5));
 }

@@ -5,7 +5,7 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The partner on the boat.
+/// <summary>The partner on the boat.</summary>
 public sealed class LW_NPC : Component
 {
     public enum eMotion { hiFive, ready, brake, landing, partnerView }
@@ -36,7 +36,7 @@ public sealed class LW_NPC : Component
     eInGameStatus nowStatus;
     float landingTime, landing_fish_touchTime;           // seconds since the landed fish last struggled, and between two struggles
 
-    // Fetches the model of the selected partner.
+    /// <summary>Fetches the model of the selected partner.</summary>
     public void SetPartner()
     {
         ReleaseCharacter();
@@ -48,7 +48,7 @@ public sealed class LW_NPC : Component
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = message.AniValue);
     }
 
-    // Gives the model back, as the harbour and the partners' room show the same one.
+    /// <summary>Gives the model back, as the harbour and the partners' room show the same one.</summary>
     public void ReleaseCharacter()
     {
         GameMessenger.Instance.Unregister(this);
@@ -134,7 +134,7 @@ public sealed class LW_NPC : Component
         (Object.LocalPosition, Object.LocalAngles) = npcPosRot[(int)motion];
     }
 
-    // Moves the partner there over some seconds, while the player is watching.
+    /// <summary>Moves the partner there over some seconds, while the player is watching.</summary>
     public void MoveTo(eMotion motion, float seconds, float after = 0)
     {
         var (position, angles) = npcPosRot[(int)motion];

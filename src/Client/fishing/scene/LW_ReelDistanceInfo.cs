@@ -2,13 +2,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The line counter on the reel.
+/// <summary>The line counter on the reel.</summary>
 public sealed class LW_ReelDistanceInfo : Component
 {
     float distance;                                      // metres
     bool isActive;
 
-    // What the counter shows. The page writes it beside the reel.
+    /// <summary>What the counter shows. The page writes it beside the reel.</summary>
     public string Text { get; private set; } = "";
 
     public void Init(bool isShown)
@@ -31,6 +31,6 @@ public sealed class LW_ReelDistanceInfo : Component
         Text = $"{number} {unit}";
     }
 
-    // Called after the player has chosen another unit of length.
+    /// <summary>Called after the player has chosen another unit of length.</summary>
     public void Refresh() => SetDistance(distance);
 }

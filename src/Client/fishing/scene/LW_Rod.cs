@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's hands with rod and reel. What they do follows the play; during the fight it follows the reel button and the fish.
+/// <summary>The player's hands with rod and reel. What they do follows the play; during the fight it follows the reel button and the fish.</summary>
 public sealed class LW_Rod : Component
 {
     const float lureLineGap = -0.2f;                     // from the rod's tip down to the hanging lure
@@ -45,7 +45,7 @@ public sealed class LW_Rod : Component
         rodLine.SetEndPosition(lure.Object);
     }
 
-    // Takes the rod, reel, line and lure that the player has equipped.
+    /// <summary>Takes the rod, reel, line and lure that the player has equipped.</summary>
     public void RefreshAll()
     {
         var gear = GameIoc.InventoryViewModel;
@@ -150,7 +150,7 @@ public sealed class LW_Rod : Component
         Tween.LocalY(Object, place.Y, 0.45f, Ease.OutCubic);
     }
 
-    // Shows or hides the player's hands, the rod and the line. Hidden, they go on moving.
+    /// <summary>Shows or hides the player's hands, the rod and the line. Hidden, they go on moving.</summary>
     public void SetActiveSkinnedMeshRenderers(bool isActive)
     {
         foreach (var renderer in Object.GetComponentsInChildren<MeshRenderer>()) renderer.Enabled = isActive;
@@ -241,7 +241,7 @@ public sealed class LW_Rod : Component
         inGame.tensionBar.Object.LocalPosition = tensionOriginPos + new Vector3(x, 0, 0);
     }
 
-    // Puts the tension bar back. The page keeps it for the next play, which would begin with a bar that is off its place.
+    /// <summary>Puts the tension bar back. The page keeps it for the next play, which would begin with a bar that is off its place.</summary>
     protected override void OnDestroy()
     {
         if (inGame.IsAlive()) PlaceTensionBar(0);
@@ -257,7 +257,7 @@ public sealed class LW_Rod : Component
 
     // ---- the line ----
 
-    // Draws the line in a late update, after the animator has moved the rod.
+    /// <summary>Draws the line in a late update, after the animator has moved the rod.</summary>
     protected override void OnLateUpdate()
     {
         if (inGame == null) return;
@@ -278,6 +278,6 @@ public sealed class LW_Rod : Component
 
     Vector3 HangingPoint => rodLine.Tip + new Vector3(0, lureLineGap, 0);
 
-    // Chooses what hangs on the line.
+    /// <summary>Chooses what hangs on the line.</summary>
     public void SetLineTarget(SceneObject _pos) => rodLine.SetEndPosition(_pos);
 }

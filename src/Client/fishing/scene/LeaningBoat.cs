@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// While the player reels, the boat leans towards a fish that pulls from the side, and slowly comes up again.
+/// <summary>While the player reels, the boat leans towards a fish that pulls from the side, and slowly comes up again.</summary>
 public sealed class LeaningBoat : Component
 {
     const float RollPace = 5;                            // degrees a second

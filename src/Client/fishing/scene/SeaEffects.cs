@@ -4,12 +4,12 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The splashes, rings and wakes of a play. They are borrowed from the pools, and all of them go back when the play ends.
+/// <summary>The splashes, rings and wakes of a play. They are borrowed from the pools, and all of them go back when the play ends.</summary>
 public sealed class SeaEffects : Component
 {
     readonly List<SceneObject> _lent = [];
 
-    // With 0 seconds, the effect stays until it is given back or the play ends.
+    /// <summary>With 0 seconds, the effect stays until it is given back or the play ends.</summary>
     public SceneObject Spawn(string name, Vector3 place = default, float seconds = 0, SceneObject? on = null)
     {
         var effect = CV_PoolManager.Instance.Spawn(ePoolMgrCategory.Effect, name).SetParentLocalReset(on ?? Object);

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lets the water run towards the boat.
+/// <summary>Lets the water run towards the boat.</summary>
 public sealed class SeaFlow : Component
 {
     public float speed;                                  // units a second

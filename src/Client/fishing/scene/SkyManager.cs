@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The sky over the harbour and over a play: one of four, which turns slowly. Over a play it changes into the next one now and then.
+/// <summary>
+/// The sky over the harbour and over a play: one of four, which turns slowly. Over a play it changes into the next one now and then.
+/// </summary>
 public sealed class SkyManager : CV_Singleton_SceneUnit<SkyManager>
 {
     public enum eSky_Cloud { Sky_Now, Sky_Next, Max }

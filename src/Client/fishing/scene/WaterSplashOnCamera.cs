@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Makes the whole picture look wet for some seconds. Another splash meanwhile adds no water.
+/// <summary>Makes the whole picture look wet for some seconds. Another splash meanwhile adds no water.</summary>
 public sealed class WaterSplashOnCamera : Component
 {
     const float duringTime = 5, WetTime = 0.7f;          // seconds: in all, and until it begins to dry

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The heading above a set of fishes in the book: their stars or their waters, and how many of these fishes the player has caught.
+/// <summary>
+/// The heading above a set of fishes in the book: their stars or their waters, and how many of these fishes the player has caught.
+/// </summary>
 public sealed class CollectionHeadUnit : Cell<CollectionHeadUnit.Set>
 {
     public sealed record Set(tb_Collection Row, int Stars);

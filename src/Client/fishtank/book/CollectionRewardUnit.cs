@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The heading above a set of fishes for which there is a reward, with the button that takes it.
+/// <summary>The heading above a set of fishes for which there is a reward, with the button that takes it.</summary>
 public sealed class CollectionRewardUnit : Cell<CollectionRewardUnit.Set>
 {
     public sealed record Set(tb_Collection Row);

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// One tab of the fish book: the sets of one kind, each with its fishes below.
+/// <summary>One tab of the fish book: the sets of one kind, each with its fishes below.</summary>
 public sealed class CollectionSheetViewController : TabSheetView
 {
     readonly ScrollList _scrollRect;

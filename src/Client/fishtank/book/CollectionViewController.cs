@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The fish book, with three tabs: fishes by stars, by waters, and in the sets that have a reward.
+/// <summary>The fish book, with three tabs: fishes by stars, by waters, and in the sets that have a reward.</summary>
 public sealed class CollectionViewController : TabViewController
 {
     const int Rewards = 2;                               // the index of the tab with the sets that have a reward
@@ -36,7 +36,7 @@ public sealed class CollectionViewController : TabViewController
     }
 }
 
-// A made-up reply of the server about the fish book, which views show in ShowSample.
+/// <summary>A made-up reply of the server about the fish book, which views show in ShowSample.</summary>
 static class CollectionSample
 {
     public static void Fill() => GameIoc.CollectionViewModel.Update(new()

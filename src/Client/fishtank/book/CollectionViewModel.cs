@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The fish book: which fishes the player has caught, their records, and the rewards for complete sets.
+/// <summary>The fish book: which fishes the player has caught, their records, and the rewards for complete sets.</summary>
 public class CollectionViewModel
 {
     readonly Dictionary<int, FishWRPInfo> _fishWorldRecordList = [];
@@ -10,7 +10,7 @@ public class CollectionViewModel
 
     static CollectionViewModel Current => GameIoc.CollectionViewModel;
 
-    // The navigation asks for the newest records before it opens the book.
+    /// <summary>The navigation asks for the newest records before it opens the book.</summary>
     public static void Register() => FlowNavigationHelper.RegisterPrefetch(
         nameof(ePageUi.Collection_Ui), static ready => Current.RequestCollectionInfo().OnSuccessContinueWith(ready));
 
@@ -24,7 +24,7 @@ public class CollectionViewModel
         foreach (var set in reply.collections) _achievementList[set.index] = set;
     }
 
-    // Asks for the reward of a complete set. It comes by mail.
+    /// <summary>Asks for the reward of a complete set. It comes by mail.</summary>
     public WaitForResponse RequestAchievementReward(int collectionIndex)
     {
         var service = CollectionRewardService.Spawn();

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A fish in the book. It is only a dark shape until the player has caught one.
+/// <summary>A fish in the book. It is only a dark shape until the player has caught one.</summary>
 public sealed class FishButtonViewController : Cell<tb_FishEx>
 {
     readonly Picture _thumbnailImage;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A popup about a kind of fish: the records, the waters where it lives, and a button that leads there.
+/// <summary>A popup about a kind of fish: the records, the waters where it lives, and a button that leads there.</summary>
 public sealed class FishInfomationViewController : PopupViewController
 {
     readonly Label _fishNameText, _worldRecordText, _worldRankerNickNameText, _myRecordText, _habitatText;

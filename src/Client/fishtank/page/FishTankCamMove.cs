@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The camera in front of the tank. In enjoy mode, when the page is hidden, the player drags it sideways along the glass.
+/// <summary>The camera in front of the tank. In enjoy mode, when the page is hidden, the player drags it sideways along the glass.</summary>
 public sealed class FishTankCamMove : Component
 {
     public const float Distance = 9;                     // from the camera to the middle of the tank
@@ -15,7 +15,7 @@ public sealed class FishTankCamMove : Component
     public bool IsEnjoyMode { get; set; }
     float _goal;
 
-    // Half the width that the camera sees in the middle of the tank.
+    /// <summary>Half the width that the camera sees in the middle of the tank.</summary>
     public float HalfWidth => MathF.Tan(Camera.FieldOfView * MathF.PI / 360) * Distance * Camera.Aspect;
 
     protected override void OnCreate()

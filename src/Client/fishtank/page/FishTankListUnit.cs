@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One tank in the list of all tanks. For a tank that the player has, it shows how full it is; for others, the price.
+/// <summary>One tank in the list of all tanks. For a tank that the player has, it shows how full it is; for others, the price.</summary>
 public sealed class FishTankListUnit : Cell<FishTankListUnit.Tank>
 {
     public sealed record Tank(FishTankInfo Info, bool IsSelected, FishTank_FishTankListViewController List);

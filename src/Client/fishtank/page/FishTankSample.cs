@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Made-up tanks and fishes, which views show in ShowSample.
+/// <summary>Made-up tanks and fishes, which views show in ShowSample.</summary>
 static class FishTankSample
 {
     static readonly (int Fish, int Length)[] Fishes =

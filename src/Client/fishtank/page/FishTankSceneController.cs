@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The scene of the aquarium. It shows one tank at a time, with the fishes that live in it; the page FishTank_Ui lies above.
+/// <summary>The scene of the aquarium. It shows one tank at a time, with the fishes that live in it; the page FishTank_Ui lies above.</summary>
 public sealed class FishTankSceneController : SceneController
 {
     const float Depth = -5;                              // the height of the tank's middle; the surface of the sea is at 0
@@ -79,7 +79,7 @@ public sealed class FishTankSceneController : SceneController
             "Effect_FishTouch_Bubble01", 2, school.Object.ToLocal(fish.Object.Position), Quaternion.Identity, school.Object);
     }
 
-    // Shows bubbles. The page calls this after fishes were sold or moved.
+    /// <summary>Shows bubbles. The page calls this after fishes were sold or moved.</summary>
     public void PlayBubbles()
     {
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Aqua_Bubble);

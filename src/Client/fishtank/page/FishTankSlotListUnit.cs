@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public enum eFishTankSlotType { Fish, Empty, AddSlot }
 
-// One place in the list of a tank's fishes: a fish with its growth, an empty place, or the button that buys more places.
+/// <summary>One place in the list of a tank's fishes: a fish with its growth, an empty place, or the button that buys more places.</summary>
 public sealed class FishTankSlotListUnit : Cell<FishTankSlotListUnit.Slot>
 {
     public sealed record Slot(eFishTankSlotType Type, HaveFishInfo? Fish = null) { public bool IsSelected { get; set; } }

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Explains the bonus that each tank gives to the fishes of all tanks. The bonuses of tanks that the player doesn't have are grey.
+/// <summary>
+/// Explains the bonus that each tank gives to the fishes of all tanks. The bonuses of tanks that the player doesn't have are grey.
+/// </summary>
 public sealed class FishTank_BuffViewController : View
 {
     readonly Label _explainText;

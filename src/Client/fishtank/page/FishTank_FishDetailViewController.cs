@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows the chosen fish: it comes close to the glass, and the player sees how it grows, and can lock, sell or move it.
+/// <summary>Shows the chosen fish: it comes close to the glass, and the player sees how it grows, and can lock, sell or move it.</summary>
 public sealed class FishTank_FishDetailViewController : View
 {
     const float FadeDuration = 0.2f;

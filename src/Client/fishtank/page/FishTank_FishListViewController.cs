@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The panel at the bottom with a place for each fish that the tank can hold. It slides down to show more of the tank.
+/// <summary>The panel at the bottom with a place for each fish that the tank can hold. It slides down to show more of the tank.</summary>
 public sealed class FishTank_FishListViewController : View
 {
     const float SLIDE_DURATION = 0.4f, ClosedHeight = 108;

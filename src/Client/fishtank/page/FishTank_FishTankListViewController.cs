@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The list of all tanks, and the name of the tank that is shown.
+/// <summary>The list of all tanks, and the name of the tank that is shown.</summary>
 public sealed class FishTank_FishTankListViewController : View
 {
     readonly ScrollList _fishTankList;

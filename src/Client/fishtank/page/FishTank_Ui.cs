@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The page of the aquarium. The player chooses a tank, buys tanks and places, and sells or moves fishes.
+/// <summary>The page of the aquarium. The player chooses a tank, buys tanks and places, and sells or moves fishes.</summary>
 public sealed class FishTank_Ui : ViewController
 {
     const float allInfoFadeDuration = 0.5f;
@@ -58,7 +58,7 @@ public sealed class FishTank_Ui : ViewController
         base.Hide();
     }
 
-    // The prices are marked as payable or not, and a popup above may have changed what the player has.
+    /// <summary>The prices are marked as payable or not, and a popup above may have changed what the player has.</summary>
     public override void OnForeground(string closedName) => _fishTankListVc.Refresh();
 
     void CheckGrowth()
@@ -78,7 +78,7 @@ public sealed class FishTank_Ui : ViewController
         _fishListVc.ScrollToStart();
     }
 
-    // Shows the tank anew, after anything in it has changed.
+    /// <summary>Shows the tank anew, after anything in it has changed.</summary>
     public void RefreshList()
     {
         DeselectFishSlot();
@@ -135,7 +135,7 @@ public sealed class FishTank_Ui : ViewController
         _fishDetailVc.Hide();
     }
 
-    // Asks before it sells the fishes of this tank: all, or those that are fully grown. Locked fishes stay.
+    /// <summary>Asks before it sells the fishes of this tank: all, or those that are fully grown. Locked fishes stay.</summary>
     public void SellFishes(eFishTankSellType type)
     {
         CV_Sound.Instance.PlayUiButtonSound();
@@ -195,7 +195,7 @@ public sealed class FishTank_Ui : ViewController
         CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
     }
 
-    // The button that ends enjoy mode fades too, until the player touches the screen.
+    /// <summary>The button that ends enjoy mode fades too, until the player touches the screen.</summary>
     protected override void OnUpdate()
     {
         _untouched = _isEnjoy && !Input.Current.Finger.Held ? _untouched + Time.Delta : 0;

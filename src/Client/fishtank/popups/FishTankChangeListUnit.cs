@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A tank in the list from which the player chooses where to move a fish.
+/// <summary>A tank in the list from which the player chooses where to move a fish.</summary>
 public sealed class FishTankChangeListUnit : Cell<FishTankChangeListUnit.Tank>
 {
     public sealed record Tank(FishTankInfo Info, bool IsNow, Popup_FishTankChange Popup);

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Moves a fish to another tank. The player can also buy places and tanks here.
+/// <summary>Moves a fish to another tank. The player can also buy places and tanks here.</summary>
 public sealed class Popup_FishTankChange : PopupViewController
 {
     readonly ScrollList _scrollRect;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks before the player buys a tank or places in it. It stays open until the server has agreed.
+/// <summary>Asks before the player buys a tank or places in it. It stays open until the server has agreed.</summary>
 public abstract class Popup_FishTankPurchase : PopupViewController
 {
     readonly Picture iconFishTank, iconCost;

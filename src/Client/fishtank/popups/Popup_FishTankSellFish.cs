@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks before fishes are sold, and shows the price.
+/// <summary>Asks before fishes are sold, and shows the price.</summary>
 public sealed class Popup_FishTankSellFish : PopupViewController
 {
     readonly Label _nameLabel;

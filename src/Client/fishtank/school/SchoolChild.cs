@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One fish of a school. It can only swim forwards, so it has to turn to get anywhere, and it glides between a few beats of its tail.
+/// <summary>
+/// One fish of a school. It can only swim forwards, so it has to turn to get anywhere, and it glides between a few beats of its tail.
+/// </summary>
 public sealed class SchoolChild : Component
 {
     const float Steepest = 0.2f;                         // the steepest way up or down: metres for each metre ahead
@@ -45,7 +47,7 @@ public sealed class SchoolChild : Component
         Object.LocalRotation = Pose.Looking(_way, Vector3.UnitY);
     }
 
-    // Removes the fish, and gives its model back to the pool.
+    /// <summary>Removes the fish, and gives its model back to the pool.</summary>
     public void Leave()
     {
         CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Fish, _model);
@@ -54,8 +56,10 @@ public sealed class SchoolChild : Component
 
     public void Touch() => _fishAni.PlayAni(LW_FishAni.eFishAni.f_aqua_touch);
 
-    // Brings the fish to a place where the player looks at it. A drag then turns the place, and the fish with it. With null the fish goes
-    // back to its school.
+    /// <summary>
+    /// Brings the fish to a place where the player looks at it. A drag then turns the place, and the fish with it. With null the fish goes
+    /// back to its school.
+    /// </summary>
     public void ShowAt(SceneObject? stand)
     {
         _stand = stand;
@@ -67,7 +71,7 @@ public sealed class SchoolChild : Component
 
     public bool IsShown => _stand.IsAlive();
 
-    // The longest side of the model before it is scaled.
+    /// <summary>The longest side of the model before it is scaled.</summary>
     public float Span => _model.GetComponentsInChildren<MeshRenderer>().Max(static mesh => mesh.Shape?.Radius ?? 0) * 2;
 
     public void Flee(Vector3 from, float reach)
@@ -179,7 +183,7 @@ public sealed class SchoolChild : Component
         _way = Level(Vector3.Transform(Vector3.UnitZ, Object.LocalRotation));
     }
 
-    // Changes the pace of the tail. The animator sets the usual pace in each step, before this runs.
+    /// <summary>Changes the pace of the tail. The animator sets the usual pace in each step, before this runs.</summary>
     protected override void OnLateUpdate() => _body?.Pace *= 0.55f + 0.45f * MathF.Sin(_beat + 0.6f) + 1.3f * _fright;
 
     // Turns a direction a share of the way towards another. A fish that has to turn right round does so sideways, not over its back.

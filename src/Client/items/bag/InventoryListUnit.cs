@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// One pocket of the bag: an item, nothing, or the offer of more pockets.
+/// <summary>One pocket of the bag: an item, nothing, or the offer of more pockets.</summary>
 public sealed class InventoryListUnit : Cell<ItemInfo>
 {
     readonly ItemSlot _slot;

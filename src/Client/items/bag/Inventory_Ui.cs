@@ -4,12 +4,14 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The page of the bag. It shows what is equipped, with the rod as it is held, and all items in the bag by kind.
+/// <summary>The page of the bag. It shows what is equipped, with the rod as it is held, and all items in the bag by kind.</summary>
 public sealed class Inventory_Ui : IBaseUi
 {
-    // Sent after something in the bag has changed.
+    /// <summary>Sent after something in the bag has changed.</summary>
     public readonly record struct RefreshAllMessage;
-    // Makes the bag open the last item's card again, for example when the player has cancelled the popup that took the card's place.
+    /// <summary>
+    /// Makes the bag open the last item's card again, for example when the player has cancelled the popup that took the card's place.
+    /// </summary>
     public readonly record struct SelectItemMessage;
 
     readonly Viewport _rodView;

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Plays the effects of its child objects again and again, with pauses of 5 to 14 seconds. They play by themselves when they appear.
+/// <summary>
+/// Plays the effects of its child objects again and again, with pauses of 5 to 14 seconds. They play by themselves when they appear.
+/// </summary>
 public sealed class ItemEffectViewController : Component
 {
     const float StartSize = 0.35f;

@@ -4,7 +4,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Holds the equipped rod and reel in a place of their own, far above everything else, with the camera that shows them in the bag.
+/// <summary>
+/// Holds the equipped rod and reel in a place of their own, far above everything else, with the camera that shows them in the bag.
+/// </summary>
 public sealed class LW_RodContainer : Component
 {
     PlayerCharacterSystem _characterSystem = null!;
@@ -31,7 +33,7 @@ public sealed class LW_RodContainer : Component
         Camera.Object.LookAt(Object.Position + new Vector3(0, 0, 0.28f));
     }
 
-    // Returns the line counter on the reel. It is switched off for a reel that has none.
+    /// <summary>Returns the line counter on the reel. It is switched off for a reel that has none.</summary>
     public LW_ReelDistanceInfo RefreshAll()
     {
         _characterSystem.RefreshRodAndReel();

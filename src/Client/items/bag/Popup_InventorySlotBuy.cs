@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells more pockets for the bag. It stays open until the server has agreed.
+/// <summary>Sells more pockets for the bag. It stays open until the server has agreed.</summary>
 public sealed class Popup_InventorySlotBuy : PopupViewController
 {
     readonly Label textInfo, textCost;

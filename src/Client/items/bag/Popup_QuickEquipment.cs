@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Offers better gear than what is equipped, and shows the difference once the player has changed.
+/// <summary>Offers better gear than what is equipped, and shows the difference once the player has changed.</summary>
 public sealed class Popup_QuickEquipment : PopupViewController
 {
     readonly ScrollList _items;
@@ -11,7 +11,7 @@ public sealed class Popup_QuickEquipment : PopupViewController
 
     ItemInfo?[] items = [];
 
-    // Each of the four places holds the better item for one kind of gear, or null.
+    /// <summary>Each of the four places holds the better item for one kind of gear, or null.</summary>
     public void Open(ItemInfo?[] items)
     {
         this.items = items;
@@ -58,7 +58,7 @@ public sealed class Popup_QuickEquipment : PopupViewController
 
 public sealed class QuickEquipmentItemListUnit : Cell<QuickEquipmentItemListUnit.Offer>
 {
-    // Before is the item that was replaced. It is null as long as the new one is only offered.
+    /// <summary>Before is the item that was replaced. It is null as long as the new one is only offered.</summary>
     public sealed record Offer(ItemInfo Item, ItemInfo? Before = null);
 
     readonly ItemSlot _slot;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the player has equipped of one kind, and how long it will last.
+/// <summary>What the player has equipped of one kind, and how long it will last.</summary>
 public class WornItem : View
 {
     readonly Panel _frame;
@@ -39,5 +39,5 @@ public class WornItem : View
     public override void ShowSample() => Refresh();
 }
 
-// The same for a capsule, with a smaller layout.
+/// <summary>The same for a capsule, with a smaller layout.</summary>
 public sealed class WornCapsule : WornItem;

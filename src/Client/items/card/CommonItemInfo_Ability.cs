@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What a thing is good for. Gear and capsules are compared with the equipped ones.
+/// <summary>What a thing is good for. Gear and capsules are compared with the equipped ones.</summary>
 public sealed class CommonItemInfo_Ability : View
 {
     const int MostRows = 5;
@@ -33,7 +33,7 @@ public sealed class CommonItemInfo_Ability : View
              select new Line(CV_Localization.GetAbilityName(type), rules.GetDisplayAbility(type, row.Ability[(int)type])));
     }
 
-    // Shows each ability as it is, and as it would be after one more step of reinforcement.
+    /// <summary>Shows each ability as it is, and as it would be after one more step of reinforcement.</summary>
     public void OpenNextStep(ItemInfo item)
     {
         var rules = CV_DataManager.Instance.itemData;

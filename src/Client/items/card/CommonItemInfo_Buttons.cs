@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The buttons below an item's card, one class for each place that opens it.
+/// <summary>The buttons below an item's card, one class for each place that opens it.</summary>
 public abstract class CommonItemInfo_Buttons_Base : View
 {
     protected Popup_CommonItemInfo Card { get; private set; } = null!;
@@ -12,7 +12,7 @@ public abstract class CommonItemInfo_Buttons_Base : View
     public virtual void Refresh(Popup_CommonItemInfo card) => Card = card;
 
     protected void OnBtnOk() => Card.OnBtnOk();
-    // Another popup takes the card's place. If the player cancels that popup, the card comes back.
+    /// <summary>Another popup takes the card's place. If the player cancels that popup, the card comes back.</summary>
     protected void GoTo(ePopupUi popup, Parameters parameters)
     {
         parameters["item_info"] = Item;
@@ -23,7 +23,7 @@ public abstract class CommonItemInfo_Buttons_Base : View
 
 public sealed class CommonItemInfo_Buttons_Normal : CommonItemInfo_Buttons_Base;
 
-// The buttons of a card that was opened in the bag.
+/// <summary>The buttons of a card that was opened in the bag.</summary>
 public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Base
 {
     readonly Button btnReinforce, btnRepair, btnSell, btnEquip, btnUnEquip;
@@ -66,7 +66,7 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
     }
 }
 
-// The buttons of a card that was opened during a play, for something that is equipped.
+/// <summary>The buttons of a card that was opened during a play, for something that is equipped.</summary>
 public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
 {
     readonly Button btnRepair, btnUnEquip;
@@ -108,7 +108,7 @@ public sealed class CommonItemInfo_Buttons_InGame : CommonItemInfo_Buttons_Base
     });
 }
 
-// The buttons of a card that was opened from the list of things to give away, for something that is still equipped.
+/// <summary>The buttons of a card that was opened from the list of things to give away, for something that is still equipped.</summary>
 public sealed class CommonItemInfo_Buttons_TradeEquipped : CommonItemInfo_Buttons_Base
 {
     void OnBtnUnEquip() => GearRequests.Unequip(Item, Card.OnBtnOk);

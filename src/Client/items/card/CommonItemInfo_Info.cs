@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What a thing is, and how much of it is there or left.
+/// <summary>What a thing is, and how much of it is there or left.</summary>
 public sealed class CommonItemInfo_Info : View
 {
     readonly ItemSlot _slot;
@@ -11,7 +11,7 @@ public sealed class CommonItemInfo_Info : View
     readonly Label _rarityName, _level, _state, _explain, _stockName, _stock;
     readonly Bar _wear;
 
-    // With a gainItemCount of 0 it tells how many the player has.
+    /// <summary>With a gainItemCount of 0 it tells how many the player has.</summary>
     public void Open(tb_Item row, ItemInfo? owned, int gainItemCount)
     {
         var rules = CV_DataManager.Instance.itemData;

@@ -4,13 +4,13 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The set that a piece of gear belongs to: which pieces are equipped, and what more of them would bring.
+/// <summary>The set that a piece of gear belongs to: which pieces are equipped, and what more of them would bring.</summary>
 public sealed class CommonItemInfo_Set : View
 {
     readonly List<Picture> _pieces = [];                 // by item type, from the rod on
     readonly Label _bonuses;
 
-    // For gear that isn't owned it shows what the whole set would bring.
+    /// <summary>For gear that isn't owned it shows what the whole set would bring.</summary>
     public void Open(tb_Item row, ItemInfo? owned)
     {
         var rules = CV_DataManager.Instance.itemData;

@@ -4,7 +4,7 @@ namespace Brinecast.Client;
 
 public sealed record ItemAmount(int Index, int Count);
 
-// A thing with its name, for lists of what the player gets.
+/// <summary>A thing with its name, for lists of what the player gets.</summary>
 public class ItemAmountCell : Cell<ItemAmount>
 {
     readonly ItemSlot _slot;

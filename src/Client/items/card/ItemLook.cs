@@ -1,9 +1,9 @@
 namespace Brinecast.Client;
 
-// How a thing looks, whichever table it stands in. HasCard is false for what can't be opened as an item card.
+/// <summary>How a thing looks, whichever table it stands in. HasCard is false for what can't be opened as an item card.</summary>
 public readonly record struct ItemLook(string Name, string Picture, int Rarity = 0, int Tier = 0, int Level = 0, bool HasCard = true)
 {
-    // "" for what has no level.
+    /// <summary>"" for what has no level.</summary>
     public string LevelText => Level > 0 ? CV_Localization.Format("OnlyEn_Lv.X", eTextCategory.OnlyEn, Level) : "";
 
     public static ItemLook Of(int index)

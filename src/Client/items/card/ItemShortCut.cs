@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Leads from a material to where there is more of it: a water or a shelf of the shop.
+/// <summary>Leads from a material to where there is more of it: a water or a shelf of the shop.</summary>
 public sealed class ItemShortCut : View
 {
     const int ToStage = 1, ToShop = 2;
@@ -12,7 +12,7 @@ public sealed class ItemShortCut : View
 
     tb_ContentsConnect? _way;
 
-    // Hidden while the rewards of a catch are listed, as the way would lead out of the play.
+    /// <summary>Hidden while the rewards of a catch are listed, as the way would lead out of the play.</summary>
     public void Set(tb_Item? item)
     {
         _way = item is { ItemType: (int)CV_Enum.eItemType.Material } && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingReward)

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A thing in the frame of its rarity, with its tier, its reinforcement and how many there are. A tap opens its card.
+/// <summary>A thing in the frame of its rarity, with its tier, its reinforcement and how many there are. A tap opens its card.</summary>
 public sealed class ItemSlot : View
 {
     readonly Button _frame;
@@ -15,7 +15,7 @@ public sealed class ItemSlot : View
 
     public string CountSign { get; set; } = "";          // stands before the count
 
-    // A count of 0 isn't written.
+    /// <summary>A count of 0 isn't written.</summary>
     public void Show(int index, int count = 0, int reinforce = 0)
     {
         var look = ItemLook.Of(index);
@@ -40,7 +40,7 @@ public sealed class ItemSlot : View
         _set.Active = item.isEquipment && CV_DataManager.Instance.itemData.CheckItemSet(item.itemSetType);
     }
 
-    // Shows one thing in each slot, and hides the slots that are left over.
+    /// <summary>Shows one thing in each slot, and hides the slots that are left over.</summary>
     public static void ShowAll(List<ItemSlot> slots, List<ItemAmount> things)
     {
         foreach (var (i, slot) in slots.Index())

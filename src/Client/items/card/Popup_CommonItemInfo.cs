@@ -3,9 +3,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The card of anything that can be owned. Whoever pushes it calls one of its opening operations:
-//
-//     FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).OpenGainItem(5101, 3);
+/// <summary>
+/// The card of anything that can be owned. Whoever pushes it calls one of its opening operations:
+///
+///     FlowNavigationHelper.PushPopup&lt;Popup_CommonItemInfo&gt;(ePopupUi.Popup_CommonItemInfo).OpenGainItem(5101, 3);
+/// </summary>
 public sealed class Popup_CommonItemInfo : PopupViewController
 {
     readonly Label _name;
@@ -27,7 +29,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
     public void Open(int itemIndex, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null) =>
         OpenGainItem(itemIndex, 0, type, didOk);
 
-    // Shows how many are gained instead of how many the player has.
+    /// <summary>Shows how many are gained instead of how many the player has.</summary>
     public void OpenGainItem(
         int itemIndex, int gainItemCount, eCommonItemInfo_ButtonType type = eCommonItemInfo_ButtonType.Normal, Action? didOk = null)
     {
@@ -44,7 +46,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         Open(type, didOk);
     }
 
-    // Opens the card of something that is equipped, during a play.
+    /// <summary>Opens the card of something that is equipped, during a play.</summary>
     public void Open(LW_InGame_Ui inGameUi, ItemInfo item)
     {
         this.inGameUi = inGameUi;
@@ -57,14 +59,14 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         OpenGainItem(product.ItemIndex, product.ItemCount, eCommonItemInfo_ButtonType.Shop);
     }
 
-    // The grade shop does the buying itself, through `buy`.
+    /// <summary>The grade shop does the buying itself, through `buy`.</summary>
     public void Open(tb_GradeShop goods, Action buy)
     {
         gradeOffer = (goods, buy);
         OpenGainItem(goods.ItemIndex, ResourceHelper.IsCurrencyItemType(goods.ItemType) ? goods.ItemCount : 0, eCommonItemInfo_ButtonType.Shop);
     }
 
-    // The same view shows every card, so it first forgets what the last one was about.
+    /// <summary>The same view shows every card, so it first forgets what the last one was about.</summary>
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
@@ -91,7 +93,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         Refresh();
     }
 
-    // Called again after the thing has changed.
+    /// <summary>Called again after the thing has changed.</summary>
     public void Refresh()
     {
         bool isGear = tbItem != null && ItemRules.IsGear(tbItem.ItemType);

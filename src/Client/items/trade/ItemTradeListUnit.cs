@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One recipe in the list of its tab.
+/// <summary>One recipe in the list of its tab.</summary>
 public sealed class ItemTradeListUnit : Cell<ItemTradeListUnit.Recipe>
 {
     public sealed record Recipe(tb_ItemTradeEx Row) { public bool IsSelected; }

@@ -4,8 +4,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Something that the workshop, a trade or a partner's lesson uses up. For a thing that isn't counted, such as a rod, the player picks which
-// one to give.
+/// <summary>
+/// Something that the workshop, a trade or a partner's lesson uses up. For a thing that isn't counted, such as a rod, the player picks which
+/// one to give.
+/// </summary>
 public sealed class Need(int itemType, int index, int count)
 {
     public readonly int Index = index, Count = count;
@@ -23,7 +25,7 @@ public sealed class Need(int itemType, int index, int count)
 
     public bool Covers(int times) => !IsPick && Possessions.Count(Index) >= (long)Count * times + Spare;
 
-    // Takes it from the player's things once the server has done so. Currencies are already right: they came with the reply.
+    /// <summary>Takes it from the player's things once the server has done so. Currencies are already right: they came with the reply.</summary>
     public void UseUp()
     {
         if (Item != null) GameIoc.InventoryViewModel.RemoveHaveItem(Item, 1);
@@ -32,7 +34,7 @@ public sealed class Need(int itemType, int index, int count)
         else if (itemType != (int)eItemType.ConsumeItem) GameIoc.InventoryViewModel.RemoveStackItemCount(Index, Count * Times);
     }
 
-    // Opens a list in which the player picks the thing to give.
+    /// <summary>Opens a list in which the player picks the thing to give.</summary>
     public void Choose(PopupHaveItemSelectListUiType ui, ItemInfo? except, Action done)
     {
         var list = FlowNavigationHelper.PushPopup<Popup_HaveItemSelectList>(ePopupUi.Popup_HaveItemSelectList);

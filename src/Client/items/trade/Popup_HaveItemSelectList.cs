@@ -5,7 +5,9 @@ namespace Brinecast.Client;
 
 public enum PopupHaveItemSelectListUiType { itemTrade, itemReinforce }
 
-// Lets the player pick which of several things of one kind to give away. What is equipped has to be taken off first, on its card.
+/// <summary>
+/// Lets the player pick which of several things of one kind to give away. What is equipped has to be taken off first, on its card.
+/// </summary>
 public sealed class Popup_HaveItemSelectList : PopupViewController
 {
     readonly Label _title, _guide;

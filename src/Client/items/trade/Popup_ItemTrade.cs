@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Makes a new thing out of others. A recipe tells what is needed for it.
+/// <summary>Makes a new thing out of others. A recipe tells what is needed for it.</summary>
 public sealed class Popup_ItemTrade : PopupViewController
 {
     readonly Tabs _tabs, _rarities;
@@ -35,7 +35,7 @@ public sealed class Popup_ItemTrade : PopupViewController
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }
 
-    // The player may have taken off a piece of gear in a popup above, and the abilities are compared with what is equipped.
+    /// <summary>The player may have taken off a piece of gear in a popup above, and the abilities are compared with what is equipped.</summary>
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);
@@ -195,7 +195,7 @@ public sealed class Popup_ItemTrade : PopupViewController
     }
 }
 
-// Shows what the player got in a trade.
+/// <summary>Shows what the player got in a trade.</summary>
 public sealed class Popup_ItemTradeResult : PopupViewController
 {
     readonly ItemSlot _slot;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lets the player choose a number, with buttons for one less, one more, the least and the most.
+/// <summary>Lets the player choose a number, with buttons for one less, one more, the least and the most.</summary>
 public sealed class CountStepper : View
 {
     readonly Button _min, _less, _more, _max;
@@ -12,7 +12,7 @@ public sealed class CountStepper : View
 
     public int Value { get; private set; }
 
-    // Called with each number that is chosen, also with the one that stands there at first.
+    /// <summary>Called with each number that is chosen, also with the one that stands there at first.</summary>
     public Action<int>? Change { get; set; }
 
     public void Set(int least, int most)

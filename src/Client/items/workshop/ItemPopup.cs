@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// A popup that does something with one item, such as selling it. Cancelling it leads back to the item's card.
+/// <summary>A popup that does something with one item, such as selling it. Cancelling it leads back to the item's card.</summary>
 public abstract class ItemPopup : PopupViewController
 {
     readonly ItemSlot _slot;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Tries to make a rod or a reel one step better. The player pays in one of three ways, also when it fails.
+/// <summary>Tries to make a rod or a reel one step better. The player pays in one of three ways, also when it fails.</summary>
 public sealed class Popup_ItemReinforce : ItemPopup
 {
     readonly CommonItemInfo_Ability itemReinforce_AbilityInfo;

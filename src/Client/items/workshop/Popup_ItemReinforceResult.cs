@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows some hammering on the item, and then whether the reinforcement has worked.
+/// <summary>Shows some hammering on the item, and then whether the reinforcement has worked.</summary>
 public sealed class Popup_ItemReinforceResult : PopupViewController
 {
     const int Blows = 3;

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells what mending one piece of gear costs. Whoever opened it sends the request.
+/// <summary>Tells what mending one piece of gear costs. Whoever opened it sends the request.</summary>
 public sealed class Popup_ItemRepair : ItemPopup
 {
     readonly Label _before, _after, _cost;

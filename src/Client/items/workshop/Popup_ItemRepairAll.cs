@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Mends all the gear that is equipped. It stays open until the server has agreed.
+/// <summary>Mends all the gear that is equipped. It stays open until the server has agreed.</summary>
 public sealed class Popup_ItemRepairAll : PopupViewController
 {
     const int AlreadyWhole = -1;                         // sent in place of an item's number when there is nothing to mend

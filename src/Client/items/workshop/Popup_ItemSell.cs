@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells an item. Of counted goods the player chooses how many.
+/// <summary>Sells an item. Of counted goods the player chooses how many.</summary>
 public sealed class Popup_ItemSell : ItemPopup
 {
     readonly CountStepper _count;

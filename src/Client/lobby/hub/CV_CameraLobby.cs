@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Films the harbour from the player's seat on the boat.
+/// <summary>Films the harbour from the player's seat on the boat.</summary>
 public sealed class CV_CameraLobby : CameraRig
 {
     const int Seat = 0;                                  // the index of the camera motor for this view
@@ -14,7 +14,7 @@ public sealed class CV_CameraLobby : CameraRig
     bool isActiveFightingFov, isUpFightingFov;
     float fightingFov = RestFov;
 
-    // How strong a shake is at each moment of its time. Both go from 0 to 1.
+    /// <summary>How strong a shake is at each moment of its time. Both go from 0 to 1.</summary>
     public Func<float, float> ShakeStrength { get; set; } = static time => 1 - MathF.Abs(2 * time - 1);
 
     public static CV_CameraLobby Instance => World.Current.Find<CV_CameraLobby>()!;

@@ -4,7 +4,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lies over a button whose screen opens only from a certain level on. Until then the button is pale, and a touch tells the level.
+/// <summary>
+/// Lies over a button whose screen opens only from a certain level on. Until then the button is pale, and a touch tells the level.
+/// </summary>
 public sealed class ContentsUnLockInfo : View
 {
     readonly Label textLimitInfo;

@@ -2,10 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The gift for players who watch a video to its end.
+/// <summary>The gift for players who watch a video to its end.</summary>
 static class FreeGift
 {
-    // Shows a video, but only if one is ready and the next gift is due. Otherwise a message says that there is nothing to watch.
+    /// <summary>Shows a video, but only if one is ready and the next gift is due. Otherwise a message says that there is nothing to watch.</summary>
     public static void ShowAd()
     {
         var ads = TR_AdsManager.Instance;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A partner who stands in the harbour, and waves to the player after a touch.
+/// <summary>A partner who stands in the harbour, and waves to the player after a touch.</summary>
 public sealed class LW_NPCLobby : Component
 {
     const float timeBetweenTouchs = 0.2f;
@@ -37,7 +37,7 @@ public sealed class LW_NPCLobby : Component
         arrIndex = _arrIndex;
     }
 
-    // Gives the model back, as the partners' room and the plays show the same one.
+    /// <summary>Gives the model back, as the partners' room and the plays show the same one.</summary>
     public void RelaseCharacter()
     {
         CharacterManager.Instance.ReleaseCharacter(_characterSystem, Object);
@@ -55,7 +55,7 @@ public sealed class LW_NPCLobby : Component
         aniIdleTime = CV_Util.RandomRange(20, 28);
     }
 
-    // A partner who stands at rest moves a little now and then.
+    /// <summary>A partner who stands at rest moves a little now and then.</summary>
     protected override void OnUpdate()
     {
         if (!_characterSystem.IsAlive()) return;
@@ -67,7 +67,7 @@ public sealed class LW_NPCLobby : Component
 
     // ---- touch ----
 
-    // True when the partner is seen at this point of the screen.
+    /// <summary>True when the partner is seen at this point of the screen.</summary>
     public bool IsAt(Camera camera, Vector2 pixels)
     {
         if (_characterSystem == null) return false;
@@ -75,7 +75,7 @@ public sealed class LW_NPCLobby : Component
         return pixels.Y > head.Y && pixels.Y < feet.Y && MathF.Abs(pixels.X - head.X) < (feet.Y - head.Y) * 0.28f;
     }
 
-    // The touch counts after a short pause. A second one within that pause cancels it.
+    /// <summary>The touch counts after a short pause. A second one within that pause cancels it.</summary>
     public void OnTouchNpc()
     {
         if (IsInvoking(SingleTouchNpc)) CancelInvoke(SingleTouchNpc);

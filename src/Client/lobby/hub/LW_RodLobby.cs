@@ -4,7 +4,7 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The player's own hand in the harbour: it holds a glass instead of the rod.
+/// <summary>The player's own hand in the harbour: it holds a glass instead of the rod.</summary>
 public sealed class LW_RodLobby : Component
 {
     PlayerCharacterSystem? _playerCharacterSystem;

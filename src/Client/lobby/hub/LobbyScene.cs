@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sets up the harbour: the player sits in the boat, which lies before the village, and the partners are on board.
+/// <summary>Sets up the harbour: the player sits in the boat, which lies before the village, and the partners are on board.</summary>
 static class LobbyScene
 {
     // Where the partners stand, in their order, and which way they look.

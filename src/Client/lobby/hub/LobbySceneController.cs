@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The harbour, where every play begins and ends. The code calls it the lobby.
+/// <summary>The harbour, where every play begins and ends. The code calls it the lobby.</summary>
 public sealed class LobbySceneController : SceneController
 {
     public Camera view = null!;
@@ -10,8 +10,10 @@ public sealed class LobbySceneController : SceneController
     public LW_NPCLobby[] npc = [];                       // one place for each partner, in their order
     public SceneObject boat = null!, waterRenderer = null!;
 
-    // "sub_page" and "sub_popup" name what opens in the harbour at once, and "stage" the water that is chosen when SelectMap_Ui opens. "from_gdpr"
-    // opens the options, from where the player had gone to the privacy policy.
+    /// <summary>
+    /// "sub_page" and "sub_popup" name what opens in the harbour at once, and "stage" the water that is chosen when SelectMap_Ui opens. "from_gdpr"
+    /// opens the options, from where the player had gone to the privacy policy.
+    /// </summary>
     public override void Initialize(Parameters parameters)
     {
         base.Initialize(parameters);

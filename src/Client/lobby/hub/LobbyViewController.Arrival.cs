@@ -10,7 +10,7 @@ public sealed partial class LobbyViewController
     Routine? _arrival;
     bool _hasArrived;
 
-    // Begins the arrival. Until the first lesson is done, most buttons are hidden, as only the lesson matters then.
+    /// <summary>Begins the arrival. Until the first lesson is done, most buttons are hidden, as only the lesson matters then.</summary>
     public void CheckLobbyPopupContents()
     {
         _hasArrived = false;

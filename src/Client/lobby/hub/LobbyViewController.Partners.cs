@@ -80,7 +80,7 @@ public sealed partial class LobbyViewController
         Array.Find(sceneMain.npc, partner => partner.IsAt(sceneMain.view, finger))?.OnTouchNpc();
     }
 
-    // Chooses the touched partner; a second touch on the same one ends that. All others go back to standing.
+    /// <summary>Chooses the touched partner; a second touch on the same one ends that. All others go back to standing.</summary>
     public void OnBtnNpc(int _touchNpcArrIndex)
     {
         if (_touchNpcArrIndex < 0 && touchedPartnerArrIndex < 0) return;

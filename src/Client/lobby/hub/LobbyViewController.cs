@@ -5,7 +5,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The page in the harbour, from which every other one opens.
+/// <summary>The page in the harbour, from which every other one opens.</summary>
 public sealed partial class LobbyViewController : ViewController
 {
     readonly Widget SubMenuObj, _masterEffectObj, _dailyPackageAniObj;
@@ -86,7 +86,7 @@ public sealed partial class LobbyViewController : ViewController
         if (closedName == nameof(ePageUi.Partner_Ui)) InitLobbyPartner();
     }
 
-    // The harbour is switched off while the partners' room is shown instead.
+    /// <summary>The harbour is switched off while the partners' room is shown instead.</summary>
     internal void SetActiveForOptimize(bool isActive)
     {
         SkyManager.Instance.SetActive(isActive);

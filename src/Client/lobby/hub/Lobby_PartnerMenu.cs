@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The button over a touched partner, which asks that partner to come along.
+/// <summary>The button over a touched partner, which asks that partner to come along.</summary>
 public sealed class Lobby_PartnerMenu : View
 {
     readonly Label _name;

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// The buttons in the harbour. Those from Option on lead to less important screens and have another sound.
+/// <summary>The buttons in the harbour. Those from Option on lead to less important screens and have another sound.</summary>
 public enum eLobbyMenu
 {
     Menu, Mail, Mission, FishTank, Tackle, Shop, GradeShop, MasterCup, Fishing, Partner, PartnerFishing,

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells where players find help. The button for a question appears only if the makers have an address for questions.
+/// <summary>Tells where players find help. The button for a question appears only if the makers have an address for questions.</summary>
 public sealed class CsViewController : PopupViewController
 {
     readonly Button questionBtn;

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// All abilities that the player's level, gear and partners give together. Those that the player doesn't have are left out.
+/// <summary>All abilities that the player's level, gear and partners give together. Those that the player doesn't have are left out.</summary>
 public sealed class MyProfileStatusViewController : View
 {
     readonly ScrollList statusList;

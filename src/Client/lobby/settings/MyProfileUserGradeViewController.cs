@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The player's grade, and a list of all watches. Those for higher grades are locked.
+/// <summary>The player's grade, and a list of all watches. Those for higher grades are locked.</summary>
 public sealed class MyProfileUserGradeViewController : View
 {
     readonly Label textUserGradeName, textUserGradePoint;

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The player's name and level. Below it stands one of two views, between which a button changes: the grade with its watches, or all abilities.
+/// <summary>
+/// The player's name and level. Below it stands one of two views, between which a button changes: the grade with its watches, or all abilities.
+/// </summary>
 public sealed class MyProfileViewController : PopupViewController
 {
     enum eView { Grade, Status }

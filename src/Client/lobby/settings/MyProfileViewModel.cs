@@ -3,7 +3,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The player's grade, and the watch that shows it. Higher grades allow more watches.
+/// <summary>The player's grade, and the watch that shows it. Higher grades allow more watches.</summary>
 public class MyProfileViewModel
 {
     readonly ReactiveProperty<int> _level = new(1);
@@ -20,10 +20,10 @@ public class MyProfileViewModel
         _level.Value = level;
     }
 
-    // Sets the experience of all grades together. The grade has to be set before.
+    /// <summary>Sets the experience of all grades together. The grade has to be set before.</summary>
     public void SetGradeTotalExp(int totalExp) => _nowExp = totalExp - (RowOf(_level.Value)?.TotalExp ?? 0);
 
-    // The watch that the player has chosen, or the first one as long as the grade doesn't allow it.
+    /// <summary>The watch that the player has chosen, or the first one as long as the grade doesn't allow it.</summary>
     public int GetSelectWatchIndex()
     {
         var watches = TableData.Instance.UserGradeModelMatch;
@@ -48,7 +48,7 @@ public class MyProfileViewModel
 
     // ---- another name ----
 
-    // Asks for a new name, and again as long as the server refuses it.
+    /// <summary>Asks for a new name, and again as long as the server refuses it.</summary>
     public void PopupEditName(Action changed)
     {
         FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(true, CheckNickName);

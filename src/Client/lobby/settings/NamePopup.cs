@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks for a name, and gives it to the caller only if it keeps the rules. The caller sends the request.
+/// <summary>Asks for a name, and gives it to the caller only if it keeps the rules. The caller sends the request.</summary>
 public abstract class NamePopup : PopupViewController
 {
     protected readonly InputField input;
@@ -23,10 +23,10 @@ public abstract class NamePopup : PopupViewController
         input.Focus();
     }
 
-    // When the message about a bad name has closed, the player can go on typing at once.
+    /// <summary>When the message about a bad name has closed, the player can go on typing at once.</summary>
     public override void OnForeground(string closedName) => input.Focus();
 
-    // Shows the price of a new name. False when the player can't pay it.
+    /// <summary>Shows the price of a new name. False when the player can't pay it.</summary>
     protected bool ShowCost((int Index, int Count) price) => textCost!.ShowPrice(iconCost!, price.Index, price.Count);
 
     bool IsApplyInputNickName()

@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// All settings, and the ways to the makers of the game. Buttons for which this build has no service or address are hidden or can't be pressed.
+/// <summary>
+/// All settings, and the ways to the makers of the game. Buttons for which this build has no service or address are hidden or can't be pressed.
+/// </summary>
 public sealed class OptionViewController : SettingsPopup
 {
     readonly Label textVersion, uDidText, _language, _accountText;

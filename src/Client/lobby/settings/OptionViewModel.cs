@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// What the options screen does: reminders, support, and the way from a guest to an account of the platform.
+/// <summary>What the options screen does: reminders, support, and the way from a guest to an account of the platform.</summary>
 public class OptionViewModel
 {
     static IGameService Game => PlatformService.Instance.Game;
@@ -17,7 +17,7 @@ public class OptionViewModel
         CV_Platform.Instance.SavePushOnOff(isOn);
     }
 
-    // Says when the player has agreed to reminders, or refused them. Korean law requires this notice, with the time.
+    /// <summary>Says when the player has agreed to reminders, or refused them. Korean law requires this notice, with the time.</summary>
     public static string PushNotice(bool isOn) => CV_Localization.Format(
         isOn ? "Option_Popup_PushSelect_On" : "Option_Popup_PushSelect_Off",
         eTextCategory.Option,

@@ -2,12 +2,12 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The settings that can be changed while a play is paused.
+/// <summary>The settings that can be changed while a play is paused.</summary>
 public sealed class Popup_InGameSettingUi : SettingsPopup
 {
     const float SwapTime = 0.2f;                         // seconds
 
-    // Opens the settings in the place of the popup that leads to them, which comes back when they close.
+    /// <summary>Opens the settings in the place of the popup that leads to them, which comes back when they close.</summary>
     public static void OpenInPlaceOf(ViewController popup, Action? onReturn = null)
     {
         var window = popup.Object.GetComponentInChildren<PopIn>()!;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks for the player's own name. A new player has to give one. A change can be cancelled, and may cost something.
+/// <summary>Asks for the player's own name. A new player has to give one. A change can be cancelled, and may cost something.</summary>
 public sealed class Popup_InputNickName : NamePopup
 {
     readonly Button btnClose, btnOk, btnChange;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks for a new name for the selected partner. The first change is free.
+/// <summary>Asks for a new name for the selected partner. The first change is free.</summary>
 public sealed class Popup_InputPartnerName : NamePopup
 {
     readonly Button BtnOk;

@@ -19,7 +19,7 @@ public sealed class Popup_LanguageViewController : PopupViewController
     public override void ShowSample() => Show(new());
 }
 
-// One language of the list, by its own name. The game changes to a chosen language at once.
+/// <summary>One language of the list, by its own name. The game changes to a chosen language at once.</summary>
 public sealed class Popup_LanguageScrollItemViewController : Cell<Popup_LanguageScrollItemViewController.Language>
 {
     public sealed record Language(int Index);

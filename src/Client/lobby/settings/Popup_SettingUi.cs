@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The most important settings, for the title. The list of languages opens below its button.
+/// <summary>The most important settings, for the title. The list of languages opens below its button.</summary>
 public sealed class Popup_SettingUi : SettingsPopup
 {
     readonly Toggle _push;

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The settings that all popups for settings have. Each change takes effect at once.
+/// <summary>The settings that all popups for settings have. Each change takes effect at once.</summary>
 public abstract class SettingsPopup : PopupViewController
 {
     readonly Toggle _music, _effects, _vibration, cmToggle, ftToggle;
@@ -16,7 +16,7 @@ public abstract class SettingsPopup : PopupViewController
         Refresh();
     }
 
-    // Whoever opened the settings goes on, no matter how they are closed.
+    /// <summary>Whoever opened the settings goes on, no matter how they are closed.</summary>
     public override void Hide()
     {
         base.Hide();

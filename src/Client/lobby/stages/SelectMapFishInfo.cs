@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells about a water: its fishes, and on the second tab its place on the chart.
+/// <summary>Tells about a water: its fishes, and on the second tab its place on the chart.</summary>
 public sealed class SelectMapFishInfo : View
 {
     public enum eMode { chart, fishList }

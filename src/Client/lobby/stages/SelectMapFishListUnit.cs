@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One kind of fish in a water, with the world record and who holds it. Its picture is a shadow until the player has caught such a fish.
+/// <summary>
+/// One kind of fish in a water, with the world record and who holds it. Its picture is a shadow until the player has caught such a fish.
+/// </summary>
 public sealed class SelectMapFishListUnit : Cell<FishWRPInfo>
 {
     readonly RatingViewController rarity;

@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// One water in the list of all waters.
+/// <summary>One water in the list of all waters.</summary>
 public sealed class SelectMapListUnit : Cell<SelectMapListUnit.Stage>
 {
     public sealed record Stage(tb_Stage Row, int Count) { public bool IsSelected; }

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The reward of a water. Players get it once, when they have all stars of the water.
+/// <summary>The reward of a water. Players get it once, when they have all stars of the water.</summary>
 public sealed class SelectMapRewardInfo : View
 {
     const int AllStars = 3;

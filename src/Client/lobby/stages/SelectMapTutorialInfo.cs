@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The lessons of the first water, in place of its fishes.
+/// <summary>The lessons of the first water, in place of its fishes.</summary>
 public sealed class SelectMapTutorialInfo : View
 {
     readonly List<SelectMapTutorilInfo_ButtonListUnit> btnListUnit = [];

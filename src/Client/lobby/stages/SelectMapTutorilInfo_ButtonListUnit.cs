@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One lesson: done, next, or still to come.
+/// <summary>One lesson: done, next, or still to come.</summary>
 public sealed class SelectMapTutorilInfo_ButtonListUnit : View
 {
     readonly Label textChapter, textTitle;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The page on which the player chooses a water and starts a play there.
+/// <summary>The page on which the player chooses a water and starts a play there.</summary>
 public sealed class SelectMap_Ui : IBaseUi
 {
     readonly ScrollList scrollRect;
@@ -27,7 +27,9 @@ public sealed class SelectMap_Ui : IBaseUi
 
     // ---- the ways here ----
 
-    // Has to be called before the page opens: it asks the server for the player's catches, which the page shows, and then calls back.
+    /// <summary>
+    /// Has to be called before the page opens: it asks the server for the player's catches, which the page shows, and then calls back.
+    /// </summary>
     public static void Prepare(Action then)
     {
         if (!CV_App.Instance.IsConnectServer()) return;
@@ -38,7 +40,7 @@ public sealed class SelectMap_Ui : IBaseUi
         });
     }
 
-    // Opens the page from anywhere in the game, with one of the waters chosen.
+    /// <summary>Opens the page from anywhere in the game, with one of the waters chosen.</summary>
     public static void GoTo(int stage) => Prepare(() =>
     {
         FlowNavigationHelper.ChangeScene(eScene.Lobby, new() { ["sub_page"] = ePageUi.SelectMap_Ui, ["stage"] = stage });

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The chart of the sea with all waters and the way between them. A pin stands in the chosen one.
+/// <summary>The chart of the sea with all waters and the way between them. A pin stands in the chosen one.</summary>
 public sealed class StageChart : View
 {
     const float MostDots = 100;                          // on the way between two waters

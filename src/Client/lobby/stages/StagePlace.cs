@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The scene behind the page SelectMap_Ui. It shows the chosen water: its coast in its own light, the sea cut open, and the fishes in it. Fishes that
-// the player has never caught are shadows.
+/// <summary>
+/// The scene behind the page SelectMap_Ui. It shows the chosen water: its coast in its own light, the sea cut open, and the fishes in it. Fishes
+/// that the player has never caught are shadows.
+/// </summary>
 public sealed class StagePlace : Component
 {
     const float Pace = 0.35f;                            // metres a second

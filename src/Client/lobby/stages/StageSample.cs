@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A made-up reply of the server about the waters, which views show in ShowSample.
+/// <summary>A made-up reply of the server about the waters, which views show in ShowSample.</summary>
 static class StageSample
 {
     public static StageSelectService.ResponseContext Make() => new()

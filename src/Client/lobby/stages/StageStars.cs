@@ -2,8 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The stars of a water, counted from the player's own records: one for any fish, one for the boss and one for all fishes. The first water has one for
-// each lesson that is done. Reasons tells which of the three the player has.
+/// <summary>
+/// The stars of a water, counted from the player's own records: one for any fish, one for the boss and one for all fishes. The first water has one
+/// for each lesson that is done. Reasons tells which of the three the player has.
+/// </summary>
 public sealed record StageStars(int Count, bool[] Reasons)
 {
     public static StageStars Of(tb_Stage stage)

@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Logs the player in: signs in with the platform, makes the account at the first start, and takes over all that the player has. It chooses the way to
-// sign in by itself, so its buttons stay hidden.
+/// <summary>
+/// Logs the player in: signs in with the platform, makes the account at the first start, and takes over all that the player has. It chooses the way
+/// to sign in by itself, so its buttons stay hidden.
+/// </summary>
 public sealed class CertificationViewController : View
 {
     readonly Widget _buttons;

@@ -4,11 +4,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The first scene of the game. It makes what all scenes share, and goes on to the title, or first to the privacy policy where the player has to agree
-// to it.
+/// <summary>
+/// The first scene of the game. It makes what all scenes share, and goes on to the title, or first to the privacy policy where the player has to
+/// agree to it.
+/// </summary>
 public sealed class EntrySceneController : SceneController
 {
-    // Starts the game. A new account gets this nickname. Without one, the player is asked for a name.
+    /// <summary>Starts the game. A new account gets this nickname. Without one, the player is asked for a name.</summary>
     public static void Start(string? nickname = null)
     {
         CV_App.Instance.firstNickname = nickname ?? NameRules.FirstNickname;

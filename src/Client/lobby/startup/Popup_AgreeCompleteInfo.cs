@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells the player when the agreement was given. The title closes it after a moment.
+/// <summary>Tells the player when the agreement was given. The title closes it after a moment.</summary>
 public sealed class Popup_AgreeCompleteInfo : View
 {
     readonly Label _explainLabel;

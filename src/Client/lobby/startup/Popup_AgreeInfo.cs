@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows one document that the player can read and agree to. Nothing in the game opens it.
+/// <summary>Shows one document that the player can read and agree to. Nothing in the game opens it.</summary>
 public sealed class Popup_AgreeInfo : PopupViewController
 {
     const float TimeToSee = 0.3f;                        // seconds between the check mark and the end

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One of the two documents to which those who play in Korean have to agree at the first start.
+/// <summary>One of the two documents to which those who play in Korean have to agree at the first start.</summary>
 public sealed class Popup_AgreeInfoNew : View
 {
     const float TimeToThink = 0.2f;                      // seconds in which the player can take the check mark back before it counts

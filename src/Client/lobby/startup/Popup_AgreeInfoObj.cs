@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks those who play in Korean to agree to the privacy policy and the terms. It closes by itself when they agree to both.
+/// <summary>Asks those who play in Korean to agree to the privacy policy and the terms. It closes by itself when they agree to both.</summary>
 public sealed class Popup_AgreeInfoObj : View
 {
     static readonly string[] Files = ["AgreeData/agree_person", "AgreeData/agree_use"];

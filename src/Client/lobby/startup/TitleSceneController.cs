@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The scene of the title screen. A restart of the game leads back here.
+/// <summary>The scene of the title screen. A restart of the game leads back here.</summary>
 public sealed class TitleSceneController : SceneController
 {
     protected override void OnCreate() => HarbourScene.Build();

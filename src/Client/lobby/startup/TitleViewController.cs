@@ -4,8 +4,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Leads from the start of the game to the harbour: finds the server, loads all that the game needs, and logs the player in. Each failure ends in
-// a notice that tells how to go on, and behind the notice waits a button to try again.
+/// <summary>
+/// Leads from the start of the game to the harbour: finds the server, loads all that the game needs, and logs the player in. Each failure ends in
+/// a notice that tells how to go on, and behind the notice waits a button to try again.
+/// </summary>
 public sealed class TitleViewController : View, ILoadingStepper
 {
     // All in seconds.
@@ -38,7 +40,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 
     static CV_ProjectInformation Build => CV_App.Instance.Build;
 
-    // Runs steps that log the player in, and then goes to the harbour.
+    /// <summary>Runs steps that log the player in, and then goes to the harbour.</summary>
     internal void Enter(IEnumerator steps)
     {
         GiveUp();
@@ -266,14 +268,14 @@ public sealed class TitleViewController : View, ILoadingStepper
         GiveUp();
     }
 
-    // Ends the start at the login, with a message box.
+    /// <summary>Ends the start at the login, with a message box.</summary>
     internal void Fail(int code)
     {
         NetworkService.DefaultErrorHandler(code, code is ResultCode.WrongSecret or ResultCode.Blocked ? CV_App.Instance.GameQuit : null);
         GiveUp();
     }
 
-    // Ends the start with a notice that the account is about to be deleted.
+    /// <summary>Ends the start with a notice that the account is about to be deleted.</summary>
     internal void OpenGDPR(string nickname)
     {
         gdprWithDrawIdText.Text = CV_Localization.Format("Title_YourAccount", eTextCategory.Title, nickname);
@@ -286,7 +288,10 @@ public sealed class TitleViewController : View, ILoadingStepper
     internal void GiveUp() => _start?.Stop();
     void OnHurry() => _isHurried = true;
 
-    // Opens the settings at a touch on the gear. The button can't do that itself: the title mostly waits for the server, and that blocks all buttons.
+    /// <summary>
+    /// Opens the settings at a touch on the gear. The button can't do that itself: the title mostly waits for the server, and that blocks all
+    /// buttons.
+    /// </summary>
     protected override void OnUpdate()
     {
         if (!Input.Current.Finger.Began || Stage.Current.Hit(Input.Current.Position) != _settings) return;

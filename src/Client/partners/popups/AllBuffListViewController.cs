@@ -2,10 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Small pictures of what the partner does for the player: the cheer in use and the passive skills.
+/// <summary>Small pictures of what the partner does for the player: the cheer in use and the passive skills.</summary>
 public sealed class AllBuffListViewController : View
 {
-    // To be sent when the selected partner's cheer or passive skills have changed.
+    /// <summary>To be sent when the selected partner's cheer or passive skills have changed.</summary>
     public readonly record struct ChangePartnerBuff;
 
     const float BadgeSize = 44, IconSize = 32;           // units

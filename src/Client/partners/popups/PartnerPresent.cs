@@ -4,8 +4,10 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The gift box, small (S) or large (L), that the selected partner holds while thanking for a gift. Events of the partner's animation tell
-// when the box appears and disappears.
+/// <summary>
+/// The gift box, small (S) or large (L), that the selected partner holds while thanking for a gift. Events of the partner's animation tell
+/// when the box appears and disappears.
+/// </summary>
 public sealed class PartnerPresent(string size)
 {
     AnimationEventObserver? _observer;

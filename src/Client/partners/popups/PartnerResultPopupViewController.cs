@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Tells the result after a thing of the partners' bag was used, sold or given.
+/// <summary>Tells the result after a thing of the partners' bag was used, sold or given.</summary>
 public sealed class PartnerResultPopupViewController : PopupViewController
 {
     readonly Label _InfoText;

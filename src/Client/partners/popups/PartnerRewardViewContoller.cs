@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows one reward: the first that there is in the parameters "PartnerItems", "Items", "Gifts" and "Currencies".
+/// <summary>Shows one reward: the first that there is in the parameters "PartnerItems", "Items", "Gifts" and "Currencies".</summary>
 public sealed class PartnerRewardViewContoller : PopupViewController
 {
     readonly Picture iconItem;

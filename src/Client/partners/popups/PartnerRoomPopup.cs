@@ -2,12 +2,12 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A popup of the partner's room. When it closes, the room shows its buttons again.
+/// <summary>A popup of the partner's room. When it closes, the room shows its buttons again.</summary>
 public abstract class PartnerRoomPopup : PopupViewController
 {
     protected static PartnerViewModel Partners => GameIoc.PartnerViewModel;
 
-    // Asks the partner to make a motion. When the popup closes, the partner goes back to standing.
+    /// <summary>Asks the partner to make a motion. When the popup closes, the partner goes back to standing.</summary>
     protected static void Ask(CV_Enum.eNpcAniValue motion) =>
         GameMessenger.Instance.Send(new Partner3DObjectViewController.ChangeAnimationMessage(motion));
 

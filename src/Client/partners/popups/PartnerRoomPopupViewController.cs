@@ -2,10 +2,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What can be done with a thing of the partners' bag.
+/// <summary>What can be done with a thing of the partners' bag.</summary>
 public enum PartnerRoomPopupType { use, sell, gift }
 
-// Asks the player to confirm before a thing of the partners' bag is used, sold or given.
+/// <summary>Asks the player to confirm before a thing of the partners' bag is used, sold or given.</summary>
 public sealed class PartnerRoomPopupViewController : PopupViewController
 {
     readonly Label _itemNameText, _InfoText, _priceText;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows a page about each partner, the selected one first. The player can choose another partner here.
+/// <summary>Shows a page about each partner, the selected one first. The player can choose another partner here.</summary>
 public sealed class Partner_PopupChange : PartnerRoomPopup
 {
     enum PartnerInfoType { NicnameChange = 1, Age, Jop, BodySize }
@@ -93,7 +93,7 @@ public sealed class Partner_PopupChange : PartnerRoomPopup
     }
 }
 
-// A partner's active or auto skill in short.
+/// <summary>A partner's active or auto skill in short.</summary>
 public sealed class PartnerSkillSummary : View
 {
     readonly Picture _icon;

@@ -6,7 +6,7 @@ using static Brinecast.Contract.PartnerItemType;
 
 namespace Brinecast.Client;
 
-// The wardrobe: the partner can try on every costume, and wear those that are unlocked.
+/// <summary>The wardrobe: the partner can try on every costume, and wear those that are unlocked.</summary>
 public sealed class Partner_PopupCloth : PartnerRoomPopup
 {
     const float SlideTime = 0.3f;                        // seconds
@@ -37,7 +37,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         Open();
     }
 
-    // The partner takes off what was only tried on.
+    /// <summary>The partner takes off what was only tried on.</summary>
     public override void Hide()
     {
         PutBack();

@@ -4,10 +4,12 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The partner's fish bowls. The player chooses the bowl that fills with the fishes given to the partner, and takes the rewards of full bowls.
+/// <summary>
+/// The partner's fish bowls. The player chooses the bowl that fills with the fishes given to the partner, and takes the rewards of full bowls.
+/// </summary>
 public sealed class Partner_PopupFishBowl : PartnerRoomPopup
 {
-    // Sent when the player has chosen another bowl.
+    /// <summary>Sent when the player has chosen another bowl.</summary>
     public readonly record struct ChangeMessage(int FishBowlId);
 
     readonly ScrollList _bowls;
@@ -108,7 +110,7 @@ public sealed class PartnerFishBowlListUnit : Cell<PartnerFishBowlItem>
     }
 }
 
-// Lists the possible rewards of a full bowl.
+/// <summary>Lists the possible rewards of a full bowl.</summary>
 public sealed class Partner_PopupFishBowlDescription : View
 {
     readonly Label Title;

@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The player picks gifts from the partners' bag. They give the partner experience.
+/// <summary>The player picks gifts from the partners' bag. They give the partner experience.</summary>
 public sealed class Partner_PopupGift : PartnerRoomPopup
 {
     readonly ScrollList _gifts;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The partners' bag: costumes to give, gifts, and tickets that bring new partners.
+/// <summary>The partners' bag: costumes to give, gifts, and tickets that bring new partners.</summary>
 public sealed class Partner_PopupInventory : PartnerRoomPopup
 {
     readonly Tabs _tabs;                                 // by PartnerInventoryCategory

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lists what the selected partner, or all partners together, add to the player's abilities.
+/// <summary>Lists what the selected partner, or all partners together, add to the player's abilities.</summary>
 public sealed class Partner_PopupStatus : PartnerRoomPopup
 {
     readonly Tabs _tabs;                                 // by PartnerStatusFilter

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Welcomes a new partner, who stands there as a 3D model, waves and says a few words.
+/// <summary>Welcomes a new partner, who stands there as a 3D model, waves and says a few words.</summary>
 public sealed class Popup_NewFriend : PopupViewController
 {
     const float Altitude = 600;                          // metres: far from all other places in the scene
@@ -64,7 +64,7 @@ public sealed class Popup_NewFriend : PopupViewController
 
     public override void OnBackKey() => OnTap();
 
-    // The model goes only when the popup has faded out, so that both fade together.
+    /// <summary>The model goes only when the popup has faded out, so that both fade together.</summary>
     protected override void OnHideComplete()
     {
         base.OnHideComplete();

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// A message that tells the partner's room which parts to show, and whether the partner can be touched.
+/// <summary>A message that tells the partner's room which parts to show, and whether the partner can be touched.</summary>
 public readonly record struct ActivePartnerMainInteraction(
     bool isPartnerClick, bool isPartnerOtion, bool isPartnerbowl, bool isMainmenu, bool isInfo, bool isPullView)
 {

@@ -7,12 +7,14 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// Shows the selected partner in their room, as a 3D model with a fish bowl. A touch opens a ring of buttons for things to do together.
+/// <summary>
+/// Shows the selected partner in their room, as a 3D model with a fish bowl. A touch opens a ring of buttons for things to do together.
+/// </summary>
 public sealed class Partner3DObjectViewController : View
 {
     public readonly record struct ChangePartnerMessage;
     public readonly record struct ChangeCostumeMessage(PartnerItemType ItemType, int ItemIndex);
-    // Asks the partner on the screen to make a motion.
+    /// <summary>Asks the partner on the screen to make a motion.</summary>
     public readonly record struct ChangeAnimationMessage(eNpcAniValue AniValue);
 
     enum RandomAny { stand_idle01, stand_idle02, fishbowl_look_loop }
@@ -48,7 +50,7 @@ public sealed class Partner3DObjectViewController : View
         DisposableManager.Add(this, Partners.SelectedFishbowlPointNormalize.Subscribe(SetGauge));
     }
 
-    // Gives back all that was borrowed. OnDestroy calls this too, for when the scene ends while the room is open.
+    /// <summary>Gives back all that was borrowed. OnDestroy calls this too, for when the scene ends while the room is open.</summary>
     public void Hide()
     {
         if (_room == null) return;
@@ -66,7 +68,7 @@ public sealed class Partner3DObjectViewController : View
 
     protected override void OnDestroy() => Hide();
 
-    // The partner's motions end when another page covers the room. They go on when it is in view again.
+    /// <summary>The partner's motions end when another page covers the room. They go on when it is in view again.</summary>
     protected override void OnEnable()
     {
         base.OnEnable();

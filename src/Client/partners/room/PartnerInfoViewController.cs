@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// Shows the partner's name, level, experience and buffs.
+/// <summary>Shows the partner's name, level, experience and buffs.</summary>
 public sealed class PartnerInfoViewController : View
 {
     const int NicknameLine = 1;                          // the InfoType whose row has the level from which on the partner can be renamed

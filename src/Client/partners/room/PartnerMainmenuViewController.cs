@@ -3,7 +3,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// The buttons of the partner's room that lead to the other partners, the abilities and the bag, with their "new" marks.
+/// <summary>The buttons of the partner's room that lead to the other partners, the abilities and the bag, with their "new" marks.</summary>
 public sealed class PartnerMainmenuViewController : View
 {
     readonly Widget _changeNewMark, _invenNewMark;

@@ -4,7 +4,7 @@ using static Brinecast.Client.CV_PoolManager;
 
 namespace Brinecast.Client;
 
-// The 3D room of the selected partner, with a camera of its own. It stands far above the scene from which the player came.
+/// <summary>The 3D room of the selected partner, with a camera of its own. It stands far above the scene from which the player came.</summary>
 public sealed class PartnerRoom : Component
 {
     const float Altitude = 300, MoveTime = 0.45f;        // metres; seconds
@@ -47,7 +47,7 @@ public sealed class PartnerRoom : Component
 
     public void TurnPartner(bool toBowl) => Tween.Turn(Partner, new(0, toBowl ? 122 : 180, 0), MoveTime);
 
-    // Moves the camera so that the partner stays in view above a sheet that covers the lower half of the screen, and back.
+    /// <summary>Moves the camera so that the partner stays in view above a sheet that covers the lower half of the screen, and back.</summary>
     public void MakeRoomForSheet(bool isOpen)
     {
         float distance = SheetDistance * Tall;
@@ -68,7 +68,7 @@ public sealed class PartnerRoom : Component
 
     public Vector2 ToScreen(Vector3 place) => _camera.ToScreen(Object.ToWorldPoint(place));
 
-    // Ends the room. The walls came from a pool and go back there.
+    /// <summary>Ends the room. The walls came from a pool and go back there.</summary>
     public void Leave()
     {
         CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Map, _walls);

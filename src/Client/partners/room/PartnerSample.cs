@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Made-up partners, which views show in ShowSample.
+/// <summary>Made-up partners, which views show in ShowSample.</summary>
 static class PartnerSample
 {
     public static void Fill(int selected = 70001, int level = 4)

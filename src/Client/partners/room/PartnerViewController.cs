@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The screen of the partner's room. It is opened from the harbour or during a play.
+/// <summary>The screen of the partner's room. It is opened from the harbour or during a play.</summary>
 public sealed class PartnerViewController : ViewController
 {
     readonly Partner3DObjectViewController _partner3dObjVc;
@@ -42,7 +42,7 @@ public sealed class PartnerViewController : ViewController
         FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.SetActiveSkyAndWater(isShown);
     }
 
-    // These popups cover only the lower half of the screen, so the partner moves up.
+    /// <summary>These popups cover only the lower half of the screen, so the partner moves up.</summary>
     public override void OnBackground(string foregroundName) =>
         _partner3dObjVc.MakeRoomForSheet(foregroundName is nameof(ePopupUi.Popup_PartnerCheer)
             or nameof(ePopupUi.Popup_PartnerCloth)

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The fishes in a partner's bowl. The fuller the bowl, the more fishes swim in it.
+/// <summary>The fishes in a partner's bowl. The fuller the bowl, the more fishes swim in it.</summary>
 public sealed class Partner_FishBowl : Component
 {
     const float Scale = 0.1f;                            // the size compared with an aquarium
@@ -19,7 +19,9 @@ public sealed class Partner_FishBowl : Component
         _school.Room = Water;
     }
 
-    // How many of the six fishes swim in the bowl: none without points, three up to a third of the points, four up to two thirds, and then all.
+    /// <summary>
+    /// How many of the six fishes swim in the bowl: none without points, three up to a third of the points, four up to two thirds, and then all.
+    /// </summary>
     public static int CountAt(float points) => points <= 0 ? 0 : FishList.Length * (points <= 0.33f ? 2 : points <= 0.66f ? 3 : 4) / 4;
 
     public void Init(float points)

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Turns the partner when the player drags a finger over this view.
+/// <summary>Turns the partner when the player drags a finger over this view.</summary>
 public sealed class Partner_TouchRotate : View
 {
     const float DragTurn = 0.45f;                        // degrees for each unit

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// The popup in which the partner learns cheers. It begins with the cheer in use. When it closes, the list of cheers opens again.
+/// <summary>The popup in which the partner learns cheers. It begins with the cheer in use. When it closes, the list of cheers opens again.</summary>
 public sealed class PartnerCheerInfoViewController : PartnerLessonPopup
 {
     public override void Show(Parameters parameters)

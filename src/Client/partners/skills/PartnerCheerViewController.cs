@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lists the partner's cheers. A tap on one puts it to use, and the partner shows it.
+/// <summary>Lists the partner's cheers. A tap on one puts it to use, and the partner shows it.</summary>
 public sealed class PartnerCheerViewController : PartnerRoomPopup
 {
     readonly ScrollList _cheers;

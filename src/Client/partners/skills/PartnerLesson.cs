@@ -4,7 +4,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Something that a partner can learn and improve, such as a skill or a cheer: what it does, what the next level does, and what that costs.
+/// <summary>
+/// Something that a partner can learn and improve, such as a skill or a cheer: what it does, what the next level does, and what that costs.
+/// </summary>
 public sealed class PartnerLesson(string picture, string textKey, int id)
 {
     public readonly string Picture = picture;
@@ -25,7 +27,7 @@ public sealed class PartnerLesson(string picture, string textKey, int id)
     public string LevelText => IsLocked ? ConditionMark + Lv(ListedFrom) : Lv(Level);
     public static string Lv(int? level) => level is { } number ? CV_Localization.GetLevel(number) : "";
 
-    // What the player has to pay for the next level. Unlocking costs nothing when it only depends on a level.
+    /// <summary>What the player has to pay for the next level. Unlocking costs nothing when it only depends on a level.</summary>
     public Need[] Needs() => Step == null || IsLocked && Condition != null ? [] :
     [
         .. Step.Materials
@@ -54,7 +56,7 @@ public sealed class PartnerLessonCell : Cell<PartnerLesson>
     public override void ShowSample() => Shown = new("Partner_Passive_101", "PartnerSkill", 101) { Level = 2, IsNew = true, IsChosen = true };
 }
 
-// One line for an extra of a skill. It shows the name, or while locked the level of the skill that unlocks it.
+/// <summary>One line for an extra of a skill. It shows the name, or while locked the level of the skill that unlocks it.</summary>
 public sealed class PartnerExtraCell : Cell<PartnerLesson>
 {
     readonly Picture _icon;

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A popup with a row of things that the selected partner can learn. One of them is explained, and can be learned.
+/// <summary>A popup with a row of things that the selected partner can learn. One of them is explained, and can be learned.</summary>
 public abstract class PartnerLessonPopup : PopupViewController
 {
     readonly ScrollList _lessons, _needs;
@@ -21,7 +21,7 @@ public abstract class PartnerLessonPopup : PopupViewController
     protected virtual void ButtonClose() => FlowNavigationHelper.Pop(this);
     public override void OnBackKey() => ButtonClose();
 
-    // Explains the chosen lesson. With -1 it explains the first one, but none has a frame.
+    /// <summary>Explains the chosen lesson. With -1 it explains the first one, but none has a frame.</summary>
     protected void Open(int chosen)
     {
         _all = Lessons();

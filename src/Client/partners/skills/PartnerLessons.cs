@@ -2,7 +2,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Makes the lists of what partners can learn, with the texts and prices that the popups show.
+/// <summary>Makes the lists of what partners can learn, with the texts and prices that the popups show.</summary>
 public static class PartnerLessons
 {
     public const string OfSkill = "S. ";                 // stands before the level of a skill, to tell it from the partner's level
@@ -25,7 +25,7 @@ public static class PartnerLessons
 
     public static PartnerLesson[] Passive() => Passive(Partners.GetPartnerSkill(), Partners.GetPartnerLevel());
 
-    // The passive skills of any partner. "level" is that partner's level.
+    /// <summary>The passive skills of any partner. "level" is that partner's level.</summary>
     public static PartnerLesson[] Passive(PartnerSkillDesc skills, int level) =>
     [
         .. skills.Passive.Select(skill => new PartnerLesson(ResourceHelper.GetPartnerPassiveSkillName(skill.SkillId), "PartnerSkill", skill.SkillId)
@@ -45,7 +45,7 @@ public static class PartnerLessons
         }),
     ];
 
-    // The selected partner's active or auto skill, followed by its extras.
+    /// <summary>The selected partner's active or auto skill, followed by its extras.</summary>
     public static PartnerLesson[] Skill(ePartnerSkillType type, string conditionMark = OfSkill)
     {
         bool isActive = type == ePartnerSkillType.ActiveSkill;
@@ -72,7 +72,7 @@ public static class PartnerLessons
         return [lesson, .. Extras(type, skill, conditionMark)];
     }
 
-    // The extras of a skill. Each is unlocked by a level of the skill, not of the partner.
+    /// <summary>The extras of a skill. Each is unlocked by a level of the skill, not of the partner.</summary>
     public static PartnerLesson[] Extras(ePartnerSkillType type, PartnerCommonSkillDesc skill, string conditionMark = OfSkill)
     {
         bool isActive = type == ePartnerSkillType.ActiveSkill;

@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// The popup in which the partner learns passive skills. The parameter "index" tells which skill to explain first.
+/// <summary>The popup in which the partner learns passive skills. The parameter "index" tells which skill to explain first.</summary>
 public sealed class PartnerPassiveInfoViewController : PartnerLessonPopup
 {
     public override void Show(Parameters parameters)

@@ -3,8 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The popup in which the partner learns the active or the auto skill (the parameter "skill_type") and its extras. When the parameter
-// "buff" is true, it explains the extra number "select_index" first.
+/// <summary>
+/// The popup in which the partner learns the active or the auto skill (the parameter "skill_type") and its extras. When the parameter
+/// "buff" is true, it explains the extra number "select_index" first.
+/// </summary>
 public sealed class PartnerSkillDetailViewController : PartnerLessonPopup
 {
     readonly Label _kind;

@@ -3,15 +3,15 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Writes what a skill, an extra or a cheer does, with the same numbers as the fight uses.
+/// <summary>Writes what a skill, an extra or a cheer does, with the same numbers as the fight uses.</summary>
 public static class PartnerSkillText
 {
-    // Lists the abilities that are raised, one a line.
+    /// <summary>Lists the abilities that are raised, one a line.</summary>
     public static string OfAbilities(float[] abilities) => string.Join('\n', Positive(abilities).Select(ability =>
         $"{CV_Localization.GetAbilityName((eAbilityType)ability.Index)}"
         + $" +{CV_DataManager.Instance.itemData.GetDisplayAbility((eAbilityType)ability.Index, ability.Value)}"));
 
-    // An active or auto skill either raises the player's abilities or damages the fish.
+    /// <summary>An active or auto skill either raises the player's abilities or damages the fish.</summary>
     public static string OfSkill(PartnerSkillDetailDesc skill, ePartnerSkillType type)
     {
         if (skill.damage == 0) return OfAbilities(skill.Abilities);

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lists all skills of the selected partner: the passive ones, the active one that the player starts, and the auto skill.
+/// <summary>Lists all skills of the selected partner: the passive ones, the active one that the player starts, and the auto skill.</summary>
 public sealed class PartnerSkillViewController : PartnerRoomPopup
 {
     readonly ScrollList _passive, _active, _auto;

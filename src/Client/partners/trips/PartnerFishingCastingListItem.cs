@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The fishing trip that the player is about to begin. At first it is for the selected partner. "hookMultiple" is lowered when the player
-// doesn't have enough hooks.
+/// <summary>
+/// The fishing trip that the player is about to begin. At first it is for the selected partner. "hookMultiple" is lowered when the player
+/// doesn't have enough hooks.
+/// </summary>
 public sealed class PartnerFishingPlan(PartnerFishingStageDesc stage, int hookMultiple = 1)
 {
     public readonly PartnerFishingStageDesc Stage = stage;

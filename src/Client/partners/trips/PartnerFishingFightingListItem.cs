@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A fishing trip that has begun: the time that is left, or the partner who is back with a fish.
+/// <summary>A fishing trip that has begun: the time that is left, or the partner who is back with a fish.</summary>
 public sealed class PartnerFishingFightingListItem : Cell<PartnerFishingFightingDesc>
 {
     readonly Picture Thumbnail;

@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows the fish of a partner's fishing trip (the parameter "biting") and the things that came with it ("reward"). The player chooses
-// what to do with the fish.
+/// <summary>
+/// Shows the fish of a partner's fishing trip (the parameter "biting") and the things that came with it ("reward"). The player chooses
+/// what to do with the fish.
+/// </summary>
 public sealed class PartnerFishingResultViewController : ViewController
 {
     readonly Label FishName, FishLength, FishExp, Gold, PartnerName, TextDesc;
@@ -109,7 +111,7 @@ public sealed class PartnerFishingResultViewController : ViewController
         if (Partners.GetPartnerLevel() > _oldPartner.Level) CV_PopupManager.PopupPartnerLevelUp();
     }
 
-    // The player has to choose what to do with the fish.
+    /// <summary>The player has to choose what to do with the fish.</summary>
     public override bool IsCloseableAsBackKey() => false;
 
     public override void ShowSample() => Fill(
@@ -117,5 +119,5 @@ public sealed class PartnerFishingResultViewController : ViewController
         [new() { index = 5101, count = 2 }]);
 }
 
-// One thing that came with the fish. It has a class of its own because its view shows the count differently ("x3").
+/// <summary>One thing that came with the fish. It has a class of its own because its view shows the count differently ("x3").</summary>
 public sealed class PartnerFishingResultItem : ItemAmountCell;

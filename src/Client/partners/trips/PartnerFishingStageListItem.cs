@@ -3,7 +3,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// One of the waters to which partners can be sent, in the list where the player chooses.
+/// <summary>One of the waters to which partners can be sent, in the list where the player chooses.</summary>
 public sealed class PartnerFishingStageListItem : Cell<PartnerFishingStageListItem.Choice>
 {
     public sealed record Choice(PartnerFishingStageDesc Stage)

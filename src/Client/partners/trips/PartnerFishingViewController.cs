@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The popup for sending partners out to fish. The player begins trips here, ends them early, and sees what was caught.
+/// <summary>The popup for sending partners out to fish. The player begins trips here, ends them early, and sees what was caught.</summary>
 public sealed class PartnerFishingViewController : PopupViewController
 {
     readonly Label PartnerRodCount, DirectTicketCount, NeedleCount;

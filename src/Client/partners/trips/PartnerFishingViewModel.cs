@@ -3,17 +3,19 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Whether the partner is away fishing, or back with a fish.
+/// <summary>Whether the partner is away fishing, or back with a fish.</summary>
 public enum PartnerFishingFightingState { Fighting = 2, Result }
 
-// Waters where partners can fish alone. A trip costs CostHook hooks. The player may pay up to HookMaxMultiple times as many, which
-// multiplies the experience and the coins.
+/// <summary>
+/// Waters where partners can fish alone. A trip costs CostHook hooks. The player may pay up to HookMaxMultiple times as many, which
+/// multiplies the experience and the coins.
+/// </summary>
 public sealed record PartnerFishingStageDesc(tb_Stage Stage, int HookMaxMultiple)
 {
     public int CostHook => Stage.CostHook;
 }
 
-// A trip that has begun.
+/// <summary>A trip that has begun.</summary>
 public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
 {
     readonly DateTime _end = BitingInfo.GetEndTime();
@@ -23,8 +25,10 @@ public sealed record PartnerFishingFightingDesc(PartnerBitingInfo BitingInfo)
         RemainTime > TimeSpan.Zero ? PartnerFishingFightingState.Fighting : PartnerFishingFightingState.Result;
 }
 
-// The fishing trips of the partners. A trip occupies one of the player's partner rods, but not the partner, who can do other things
-// meanwhile. It ends when the player has chosen what to do with the fish.
+/// <summary>
+/// The fishing trips of the partners. A trip occupies one of the player's partner rods, but not the partner, who can do other things
+/// meanwhile. It ends when the player has chosen what to do with the fish.
+/// </summary>
 public class PartnerFishingViewModel
 {
     readonly List<PartnerFishingFightingDesc> _fightingDescList = [];
@@ -43,7 +47,7 @@ public class PartnerFishingViewModel
         [.. _fightingDescList.Where(trip => trip.BitingInfo.stage_idx == stageIndex)];
     public bool IsAnyBack(int stageIndex) =>
         _fightingDescList.Exists(trip => trip.BitingInfo.stage_idx == stageIndex && trip.State == PartnerFishingFightingState.Result);
-    // A rod is in use until the player has chosen what to do with the fish.
+    /// <summary>A rod is in use until the player has chosen what to do with the fish.</summary>
     public int GetUsedRodAmount() => _fightingDescList.Count;
 
     // Plans a single reminder for when the last partner is back.
@@ -77,7 +81,7 @@ public class PartnerFishingViewModel
         });
     }
 
-    // Ends a trip at once. That costs a ticket, or coral when the player has no ticket.
+    /// <summary>Ends a trip at once. That costs a ticket, or coral when the player has no ticket.</summary>
     public WaitForResponse RequestFishingImmediateComplete(PartnerFishingFightingDesc trip)
     {
         const int ticket = CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX;
@@ -94,7 +98,7 @@ public class PartnerFishingViewModel
         });
     }
 
-    // Fetches what was caught. The caller shows it from the reply.
+    /// <summary>Fetches what was caught. The caller shows it from the reply.</summary>
     public WaitForResponse<PartnerFishingResultService.ResponseContext> RequestFishingResult(PartnerFishingFightingDesc trip)
     {
         var service = PartnerFishingResultService.Spawn();

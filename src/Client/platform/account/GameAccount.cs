@@ -3,8 +3,10 @@ using System.Text.Json;
 
 namespace Brinecast.Client;
 
-// The player's account on this computer, which lies in a file. Two games may be running with the same account, so read the file again before each
-// change.
+/// <summary>
+/// The player's account on this computer, which lies in a file. Two games may be running with the same account, so read the file again before each
+/// change.
+/// </summary>
 public sealed class GameAccount
 {
     public sealed record Score(long Best, DateTime Time);

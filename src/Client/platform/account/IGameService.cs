@@ -1,7 +1,9 @@
 namespace Brinecast.Client;
 
-// The player's account with the platform on which the game runs: name and picture, achievements and scores, and a slot for data that should be there
-// on the player's other devices, too. Answers come on the game's thread, maybe much later.
+/// <summary>
+/// The player's account with the platform on which the game runs: name and picture, achievements and scores, and a slot for data that should be
+/// there on the player's other devices, too. Answers come on the game's thread, maybe much later.
+/// </summary>
 public interface IGameService
 {
     string PlayerId { get; }                             // secret: whoever knows it can log in with the account

@@ -2,7 +2,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The score tables: the best season, and the best result in each kind of cup.
+/// <summary>The score tables: the best season, and the best result in each kind of cup.</summary>
 public static class Leaderboard
 {
     public const string Season = "season";

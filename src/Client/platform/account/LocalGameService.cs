@@ -1,6 +1,6 @@
 namespace Brinecast.Client;
 
-// Stands in for the game service that a platform would have, with one account for this computer. It uses no network.
+/// <summary>Stands in for the game service that a platform would have, with one account for this computer. It uses no network.</summary>
 public sealed class LocalGameService : IGameService
 {
     const string GuestKey = "GUEST_LOGIN", Tag = "n";
@@ -17,7 +17,7 @@ public sealed class LocalGameService : IGameService
     public bool IsLoggedIn => _account != null;
     public bool IsGuestUser { get; private set; } = CV_PlayerPrefs.GetBool(GuestKey);
 
-    // Signs the player in. A guest is asked for a name and a picture; anybody else has chosen them before, and is asked nothing.
+    /// <summary>Signs the player in. A guest is asked for a name and a picture; anybody else has chosen them before, and is asked nothing.</summary>
     public void Login(Action<bool> callback)
     {
         if (!IsGuestUser)
@@ -78,7 +78,7 @@ public sealed class LocalGameService : IGameService
 
     public void SetDefaultLeaderboard(string leaderboardId) => _defaultLeaderboardId = leaderboardId;
 
-    // Keeps a score only if it is better than the best one so far.
+    /// <summary>Keeps a score only if it is better than the best one so far.</summary>
     public void PostScore(long score, Action<bool>? callback = null, string? leaderboardId = null) => Change(account =>
     {
         string id = leaderboardId ?? _defaultLeaderboardId;

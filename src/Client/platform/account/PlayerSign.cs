@@ -2,8 +2,10 @@ using System.Globalization;
 
 namespace Brinecast.Client;
 
-// The pictures that players can choose for themselves. Other players get "sign:" and the number of the picture, where other platforms send an
-// address.
+/// <summary>
+/// The pictures that players can choose for themselves. Other players get "sign:" and the number of the picture, where other platforms send an
+/// address.
+/// </summary>
 public static class PlayerSign
 {
     const string Mark = "sign:";
@@ -16,7 +18,7 @@ public static class PlayerSign
 
     public static string Write(int sign) => $"{Mark}{sign}";
 
-    // The picture for a text such as "sign:3", or null for any other text.
+    /// <summary>The picture for a text such as "sign:3", or null for any other text.</summary>
     public static string? Find(string? address) =>
         address?.StartsWith(Mark) == true
         && int.TryParse(address.AsSpan(Mark.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int sign)

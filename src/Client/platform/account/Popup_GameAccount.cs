@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's account on this computer: what was achieved, or the best results.
+/// <summary>The player's account on this computer: what was achieved, or the best results.</summary>
 public sealed class Popup_GameAccount : PopupViewController
 {
     readonly PlayerPicture _picture;
@@ -68,7 +68,7 @@ public sealed class Popup_GameAccount : PopupViewController
     }
 }
 
-// A line of the list: an achievement or a best result. Without a time the player doesn't have it yet.
+/// <summary>A line of the list: an achievement or a best result. Without a time the player doesn't have it yet.</summary>
 public sealed record AccountLine(string Picture, string Title, string Info, string Value, DateTime? Time);
 
 public sealed class AccountLineCell : Cell<AccountLine>

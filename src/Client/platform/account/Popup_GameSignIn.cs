@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks who plays on this computer: for a name and a picture. Players who have signed in before find their own already chosen.
+/// <summary>Asks who plays on this computer: for a name and a picture. Players who have signed in before find their own already chosen.</summary>
 public sealed class Popup_GameSignIn : NamePopup
 {
     readonly List<Toggle> _signs = [];
@@ -40,7 +40,9 @@ public sealed class Popup_GameSignIn : NamePopup
         done?.Invoke(account);
     }
 
-    // When the player closes the popup without an answer, the caller gets null. That waits for the next step, as an answer comes only after Hide.
+    /// <summary>
+    /// When the player closes the popup without an answer, the caller gets null. That waits for the next step, as an answer comes only after Hide.
+    /// </summary>
     public override void Hide()
     {
         base.Hide();

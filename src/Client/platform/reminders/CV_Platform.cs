@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Keeps whether the player wants reminders.
+/// <summary>Keeps whether the player wants reminders.</summary>
 public sealed class CV_Platform : CV_Singleton<CV_Platform>
 {
     bool _isActivePush;

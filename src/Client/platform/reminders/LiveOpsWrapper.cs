@@ -4,15 +4,19 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Reminds the player at a planned time, while the game runs: by a notification of the desktop when another window is in front, and otherwise by the
-// strip of NotifyMessage. Whether the player wants reminders is checked only at that time. Reminders that are still to come when the game ends are
-// kept for its next start.
+/// <summary>
+/// Reminds the player at a planned time, while the game runs: by a notification of the desktop when another window is in front, and otherwise by the
+/// strip of NotifyMessage. Whether the player wants reminders is checked only at that time. Reminders that are still to come when the game ends are
+/// kept for its next start.
+/// </summary>
 public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
 {
     const string StoreKey = "LOCAL_PUSHES";
 
-    // The time is in UTC. The message is the full key of a text, and so is the name that is put into it. Kept as keys, both are shown in the language
-    // of that later moment, and a text that one server has sent is never shown to a player of another server.
+    /// <summary>
+    /// The time is in UTC. The message is the full key of a text, and so is the name that is put into it. Kept as keys, both are shown in the
+    /// language of that later moment, and a text that one server has sent is never shown to a player of another server.
+    /// </summary>
     public record LocalPushData(string Message, DateTime PushTime, string? Name = null);
 
     readonly Dictionary<ePushId, (LocalPushData Data, Routine Wait)> _localPushes = [];
@@ -35,8 +39,10 @@ public sealed class LiveOpsWrapper : CV_Singleton<LiveOpsWrapper>
         ? CV_Localization.GetText(push.Message, eTextCategory.Null)
         : CV_Localization.Format(push.Message, eTextCategory.Null, CV_Localization.GetText(push.Name, eTextCategory.Null));
 
-    // Plans a reminder in so many seconds, in place of an earlier one with the same id. Most replies of the server plan the one for the hooks again,
-    // so the same reminder at nearly the same time counts as no change.
+    /// <summary>
+    /// Plans a reminder in so many seconds, in place of an earlier one with the same id. Most replies of the server plan the one for the hooks
+    /// again, so the same reminder at nearly the same time counts as no change.
+    /// </summary>
     public void RegisterLocalPush(string message, int second, ePushId pushId, string? name = null)
     {
         const int Same = 2;                              // seconds

@@ -3,8 +3,10 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Reminds the player while the window is minimised. The game stands still then, so background tasks wait for the time of each reminder and show it as
-// a notification of the desktop. The notifications are removed when the player returns.
+/// <summary>
+/// Reminds the player while the window is minimised. The game stands still then, so background tasks wait for the time of each reminder and show it
+/// as a notification of the desktop. The notifications are removed when the player returns.
+/// </summary>
 public sealed class PushNotificationService : CV_Singleton_SceneUnit<PushNotificationService>
 {
     // The notifications since the window was minimised. The background tasks add to this list, so it is locked for each use.

@@ -2,7 +2,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Another layout for the board of an event: its days in a row that scrolls. The roll call doesn't use it, so the days hold made-up numbers.
+/// <summary>
+/// Another layout for the board of an event: its days in a row that scrolls. The roll call doesn't use it, so the days hold made-up numbers.
+/// </summary>
 public sealed class AttendanceEventViewController : View
 {
     const int Days = 14;

@@ -4,7 +4,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The harbour's roll call: the player gets a stamp and a present by mail for each day with a visit.
+/// <summary>The harbour's roll call: the player gets a stamp and a present by mail for each day with a visit.</summary>
 public sealed class AttendanceViewController : PopupViewController
 {
     const float RowHeight = 150, MostHeight = 776;
@@ -113,7 +113,7 @@ public sealed class AttendanceViewController : PopupViewController
     }
 }
 
-// One day of a board.
+/// <summary>One day of a board.</summary>
 public sealed class AttendanceBaseItemViewController : Cell<AttendanceBaseItemViewController.Day>
 {
     public sealed record Day(Atdnc Reward, int StampedDays)

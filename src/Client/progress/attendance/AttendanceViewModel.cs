@@ -2,13 +2,13 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Under these names the game also remembers whether the player has seen the latest stamp.
+/// <summary>Under these names the game also remembers whether the player has seen the latest stamp.</summary>
 public enum AttendanceType { Basic, Event_07, Event_14 }
 
-// The boards that reward each day on which the player comes: the one that is always there, then those of events.
+/// <summary>The boards that reward each day on which the player comes: the one that is always there, then those of events.</summary>
 public class AttendanceViewModel
 {
-    // Count is the number of days that are stamped. An event has an EndDate.
+    /// <summary>Count is the number of days that are stamped. An event has an EndDate.</summary>
     public sealed record Board(AttendanceType Type, List<Atdnc> Days, int Count, DateTime? EndDate);
 
     const string SevenDays = "e1", FourteenDays = "e2";
@@ -42,7 +42,7 @@ public class AttendanceViewModel
 
     public WaitForResponse RequestBasicAttendanceReset() => AttendanceResetService.Spawn().Request();
 
-    // Returns true only once for each new stamp, so that the player sees it fall once.
+    /// <summary>Returns true only once for each new stamp, so that the player sees it fall once.</summary>
     public bool TakeNewStamp(Board board)
     {
         if (CV_PlayerPrefs.GetBool(board.Type.ToString())) return false;

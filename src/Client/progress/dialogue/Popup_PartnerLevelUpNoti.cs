@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// What the partner says about a new level.
+/// <summary>What the partner says about a new level.</summary>
 public sealed class Popup_PartnerLevelUpNoti : PopupViewController
 {
     readonly StoryDialogue _dialogue;

@@ -3,8 +3,10 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Dims the screen around one widget of the game, or all of the screen when no widget is lit. Touches end here, except on a widget that the
-// player has to press.
+/// <summary>
+/// Dims the screen around one widget of the game, or all of the screen when no widget is lit. Touches end here, except on a widget that the
+/// player has to press.
+/// </summary>
 public sealed class Spotlight : View
 {
     const float Margin = 10;
@@ -20,10 +22,10 @@ public sealed class Spotlight : View
     public bool IsLit => _target.IsAlive() && _target.Object.IsActive;
     public bool WantsPress => IsLit && !_pane.Active && _target!.IsInteractable;             // a locked button isn't waited for
 
-    // The corners of the part that isn't dimmed, in this view's units, with y growing downwards.
+    /// <summary>The corners of the part that isn't dimmed, in this view's units, with y growing downwards.</summary>
     public (Vector2 Min, Vector2 Max) Light { get; private set; }
 
-    // Lights the widget of that name, or nothing without one. `isPressed` means that the player has to press it.
+    /// <summary>Lights the widget of that name, or nothing without one. `isPressed` means that the player has to press it.</summary>
     public void PointAt(string? name, bool isPressed, string ani = "0")
     {
         _name = name;
@@ -50,7 +52,7 @@ public sealed class Spotlight : View
         return null;
     }
 
-    // Shows once more where to tap.
+    /// <summary>Shows once more where to tap.</summary>
     public void Hint()
     {
         Tween.Kill(_frame.Object);

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The portrait of somebody who takes part in a dialogue.
+/// <summary>The portrait of somebody who takes part in a dialogue.</summary>
 public sealed class StoryCharacter : View
 {
     readonly Picture imageFace;
@@ -15,7 +15,7 @@ public sealed class StoryCharacter : View
         Active = false;
     }
 
-    // Somebody new fades in. Whoever only listens is darker and a little smaller.
+    /// <summary>Somebody new fades in. Whoever only listens is darker and a little smaller.</summary>
     public void SetData(StorySpeaker speaker, bool isSpeaking)
     {
         bool isNew = !Active || speaker.Npc != _shown.Npc;

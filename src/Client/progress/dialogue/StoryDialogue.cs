@@ -4,11 +4,13 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A dialogue: two portraits and a box, in which the text appears letter by letter.
-//
-//     _dialogue.Begin();
-//     _dialogue.Say(new("Hronk.", new StorySpeaker(2, 2, "happy")));
-//     if (_dialogue.Advance()) ...                                  for a tap: the first one completes the text, the next one goes on
+/// <summary>
+/// A dialogue: two portraits and a box, in which the text appears letter by letter.
+///
+///     _dialogue.Begin();
+///     _dialogue.Say(new("Hronk.", new StorySpeaker(2, 2, "happy")));
+///     if (_dialogue.Advance()) ...                                  for a tap: the first one completes the text, the next one goes on
+/// </summary>
 public sealed class StoryDialogue : View
 {
     const float StandHeight = 262, BoxHeight = 50;       // how high above the bottom the portraits and the box begin
@@ -21,7 +23,7 @@ public sealed class StoryDialogue : View
     readonly StoryText textStory;
     readonly Widget nextMark;
 
-    // True when a mark shows that the next touch leads on.
+    /// <summary>True when a mark shows that the next touch leads on.</summary>
     public bool MarksEnd { get; set; } = true;
 
     public void Begin()
@@ -80,7 +82,7 @@ public sealed class StoryDialogue : View
 
     public bool IsTyping => _box.Active && textStory.IsTyping;
 
-    // Called for each touch. If the text is still appearing it completes it and returns false; else the next line can follow.
+    /// <summary>Called for each touch. If the text is still appearing it completes it and returns false; else the next line can follow.</summary>
     public bool Advance()
     {
         if (!IsTyping) return true;
@@ -88,8 +90,10 @@ public sealed class StoryDialogue : View
         return false;
     }
 
-    // Makes room for what a spotlight shows: the dialogue moves above a light that is low on the screen, and its portraits disappear if they
-    // would cover it. While a button waits to be pressed, no mark says that a touch leads on.
+    /// <summary>
+    /// Makes room for what a spotlight shows: the dialogue moves above a light that is low on the screen, and its portraits disappear if they
+    /// would cover it. While a button waits to be pressed, no mark says that a touch leads on.
+    /// </summary>
     public void MakeWayFor(Spotlight light)
     {
         var (min, max) = light.Light;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Somebody who takes part in a dialogue, with a mood. Npc 0 is nobody, and 1 is the player, who has no portrait.
+/// <summary>Somebody who takes part in a dialogue, with a mood. Npc 0 is nobody, and 1 is the player, who has no portrait.</summary>
 public readonly record struct StorySpeaker(int Npc, int Face = 1, string Ani = "calm")
 {
     const int Player = 1;
@@ -16,7 +16,7 @@ public readonly record struct StorySpeaker(int Npc, int Face = 1, string Ani = "
     };
 }
 
-// One line of a dialogue. With a TalkBoxId of 0 nothing is said.
+/// <summary>One line of a dialogue. With a TalkBoxId of 0 nothing is said.</summary>
 public sealed record StoryLine(
     string Text, StorySpeaker Left, StorySpeaker Right = default,
     eMissionStoryActivePos ActivePos = eMissionStoryActivePos.Left, int TalkBoxId = StoryLine.Speech)

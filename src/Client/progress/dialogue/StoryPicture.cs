@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The picture that fills the screen behind a story: a small place with its own light.
+/// <summary>The picture that fills the screen behind a story: a small place with its own light.</summary>
 public sealed class StoryPicture : View
 {
     const int Layer = 30;                                // the picture's camera sees only this layer, and so nothing of the play
@@ -13,8 +13,10 @@ public sealed class StoryPicture : View
 
     SceneObject? _picture;
 
-    // Shows the picture with this number, and 0 removes it. While one is shown, all numbers but 0 are ignored. The number of a picture that nobody has
-    // modelled yet is always ignored.
+    /// <summary>
+    /// Shows the picture with this number, and 0 removes it. While one is shown, all numbers but 0 are ignored. The number of a picture that nobody
+    /// has modelled yet is always ignored.
+    /// </summary>
     public void Show(int id)
     {
         string name = $"StoryExtraImage_{id}";

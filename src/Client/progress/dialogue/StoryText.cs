@@ -2,7 +2,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Text that appears letter by letter, also while game time stands still. All of it is laid out from the start, so that no word jumps.
+/// <summary>
+/// Text that appears letter by letter, also while game time stands still. All of it is laid out from the start, so that no word jumps.
+/// </summary>
 public sealed class StoryText : Label
 {
     const float LetterTime = 0.015f;
@@ -12,7 +14,7 @@ public sealed class StoryText : Label
 
     public bool IsTyping { get; private set; }
 
-    // In the text, "|" begins a new line and {0} stands for the player's name.
+    /// <summary>In the text, "|" begins a new line and {0} stands for the player's name.</summary>
     public void Tell(string text)
     {
         _whole = text.Replace("{0}", $"<color=orange>{CV_DataManager.Instance.playerData.nickName}</color>").Replace('|', '\n');

@@ -2,18 +2,20 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The player's missions as the server last told them.
+/// <summary>The player's missions as the server last told them.</summary>
 public class MissionData
 {
     public readonly List<MissionDataInfo> missionDataList = [];
     public readonly List<Mission> notifyCompleteMissionList = [];    // finished missions that are still to be announced
     public bool isAllClearStageMission;                              // all missions of a water are done, which is still to be celebrated
 
-    // True when there is no server, or while the switch for made-up missions is on, which ends with the login. The server is then neither asked for
-    // the missions nor told of them.
+    /// <summary>
+    /// True when there is no server, or while the switch for made-up missions is on, which ends with the login. The server is then neither asked for
+    /// the missions nor told of them.
+    /// </summary>
     public static bool IsLocal => !CV_App.Instance.IsConnectServer() || CV_App.Instance.CheatUseLocalMissionData;
 
-    // The popup of the missions only opens after the server has told how they stand.
+    /// <summary>The popup of the missions only opens after the server has told how they stand.</summary>
     public MissionData() => FlowNavigationHelper.RegisterPrefetch(nameof(ePopupUi.Popup_Mission), ready =>
     {
         if (IsLocal)
@@ -31,7 +33,7 @@ public class MissionData
         });
     });
 
-    // Takes over the server's list of all missions, but of the sudden ones only those that the player has accepted.
+    /// <summary>Takes over the server's list of all missions, but of the sudden ones only those that the player has accepted.</summary>
     public void UpdateMissions(List<Mission>? missions)
     {
         missionDataList.Clear();
@@ -44,8 +46,10 @@ public class MissionData
         }
     }
 
-    // Makes up missions for a developer who writes their stories. Those of the waters are complete before firstStageMission, and on offer
-    // from there on; all others are under way.
+    /// <summary>
+    /// Makes up missions for a developer who writes their stories. Those of the waters are complete before firstStageMission, and on offer
+    /// from there on; all others are under way.
+    /// </summary>
     public void SetMockUpData(int firstStageMission)
     {
         var tables = TableData.Instance;
@@ -59,7 +63,7 @@ public class MissionData
             SetMissionDataInfo(new() { type = (int)type, mission_idx = index, state = (int)status });
     }
 
-    // A mission that is known already only gets its new count and status.
+    /// <summary>A mission that is known already only gets its new count and status.</summary>
     public void SetMissionDataInfo(Mission mission, int stageIndexForSudden = 0)
     {
         if (missionDataList.Find(info => info.missionIndex == mission.mission_idx) is { } known)
@@ -79,14 +83,16 @@ public class MissionData
         missionDataList.Where(info => info.missionType == type && info.daily_all_reward_type == 0);
     public IEnumerable<MissionDataInfo> OfStage(int stageIndex) => OfType(eMissionType.Stage).Where(info => info.stageIndex == stageIndex);
 
-    // The mission that matters in these waters: a sudden one if there is any, else the one that the player has reached.
+    /// <summary>The mission that matters in these waters: a sudden one if there is any, else the one that the player has reached.</summary>
     public MissionDataInfo? GetMissionDataInfo(int stageIndex) =>
         GetMissionDataInfoForSudden(stageIndex) ?? GetMissionDataInfoForNowStage(stageIndex);
     public MissionDataInfo? GetMissionDataInfoForSudden(int stageIndex) =>
         OfType(eMissionType.Sudden).FirstOrDefault(info => info.stageIndex == stageIndex);
 
-    // The mission of these waters that comes first: one with a waiting reward, then one that is under way, then one on offer, and
-    // a complete one only when there is no other.
+    /// <summary>
+    /// The mission of these waters that comes first: one with a waiting reward, then one that is under way, then one on offer, and
+    /// a complete one only when there is no other.
+    /// </summary>
     public MissionDataInfo? GetMissionDataInfoForNowStage(int stageIndex) => OfStage(stageIndex).Where(IsOpen).MinBy(info => info.Place);
 
     // A mission is only on offer when the one before it is complete, so not while the player has given that one up.
@@ -114,7 +120,7 @@ public class MissionData
 
     // ---- announcements ----
 
-    // Every reply from the server brings the missions that it has advanced. A banner announces those that are finished.
+    /// <summary>Every reply from the server brings the missions that it has advanced. A banner announces those that are finished.</summary>
     public void SetNotifyCompleteMissionList(List<Mission>? missions)
     {
         missions ??= [];

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// A mission of the player: how far it is, and what its row in the tables says.
+/// <summary>A mission of the player: how far it is, and what its row in the tables says.</summary>
 public class MissionDataInfo
 {
     public eMissionType missionType;
@@ -30,7 +30,7 @@ public class MissionDataInfo
     public static IEnumerable<MissionDataInfo> Sort(IEnumerable<MissionDataInfo> missions) =>
         missions.OrderBy(info => info.Place).ThenBy(info => info.missionIndex);
 
-    // Says what is to be done, with whom or what, and how often.
+    /// <summary>Says what is to be done, with whom or what, and how often.</summary>
     public string GetName()
     {
         var tables = TableData.Instance;
@@ -50,7 +50,7 @@ public class MissionDataInfo
         return CV_Localization.Format($"MissionName_{actionIndex}", eTextCategory.MissionName, values);
     }
 
-    // Null when the tables don't know the mission.
+    /// <summary>Null when the tables don't know the mission.</summary>
     public static MissionDataInfo? From(Mission mission, int stageIndexForSudden)
     {
         var tables = TableData.Instance;

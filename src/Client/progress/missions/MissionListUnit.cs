@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One mission in the list. A touch on a mission of the waters tells more about it; the others have a button that takes the reward.
+/// <summary>
+/// One mission in the list. A touch on a mission of the waters tells more about it; the others have a button that takes the reward.
+/// </summary>
 public sealed class MissionListUnit : Cell<MissionDataInfo>
 {
     readonly Button _card, btnReward;
@@ -32,7 +34,7 @@ public sealed class MissionListUnit : Cell<MissionDataInfo>
     public override void ShowSample() => Shown = MissionDataInfo.From(new() { mission_idx = 30504, state = 2, count = 2 }, 0)!;
 }
 
-// The tab of one of the waters, above the list of its missions.
+/// <summary>The tab of one of the waters, above the list of its missions.</summary>
 public sealed class MissionStageTabListUnit : Cell<MissionStageTabListUnit.Tab>
 {
     public sealed record Tab(tb_Stage Stage) { public bool IsSelected, IsRewardWaiting; }

@@ -2,10 +2,12 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Claims what missions pay, and shows the player what that was.
+/// <summary>Claims what missions pay, and shows the player what that was.</summary>
 public static class MissionReward
 {
-    // Claims the reward of a mission. One popup tells what it was, and another leads to what a new level has opened. `then` comes last.
+    /// <summary>
+    /// Claims the reward of a mission. One popup tells what it was, and another leads to what a new level has opened. `then` comes last.
+    /// </summary>
     public static void Claim(int missionIndex, Action onSuccess, Action? then = null)
     {
         var service = MissionRewardService.Spawn();
@@ -34,7 +36,7 @@ public static class MissionReward
         MissionData.CheckPlatformAchievement(next);
     }
 
-    // Takes over what the server gave for something other than a mission, and shows it.
+    /// <summary>Takes over what the server gave for something other than a mission, and shows it.</summary>
     public static void HandOver(Player player, Currency? money, List<Item>? items, List<PartnerInven>? partnerItems, int exp)
     {
         var before = Rank;
@@ -52,7 +54,7 @@ public static class MissionReward
         if (Rank.Level > before.Level) CV_PopupManager.PopupPlayerLevelUp(before.Level, before.Tier);
     }
 
-    // Offers the way to what a new level has opened, if there is anything new.
+    /// <summary>Offers the way to what a new level has opened, if there is anything new.</summary>
     public static void GuideToNews(Action? then)
     {
         if (CV_DataManager.Instance.unlockContentsType > 0)

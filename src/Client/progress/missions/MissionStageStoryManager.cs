@@ -2,14 +2,18 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Tells the stories of the missions: one before, sometimes one halfway, one after. After the first and the last one a popup shows
-// the mission itself.
+/// <summary>
+/// Tells the stories of the missions: one before, sometimes one halfway, one after. After the first and the last one a popup shows
+/// the mission itself.
+/// </summary>
 public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionStageStoryManager>
 {
     static MissionData Missions => CV_DataManager.Instance.missionData;
 
-    // Called when a play is ready to cast, and when the player has taken the reward for a mission of these waters. When all of them are done, that
-    // is celebrated first.
+    /// <summary>
+    /// Called when a play is ready to cast, and when the player has taken the reward for a mission of these waters. When all of them are done, that
+    /// is celebrated first.
+    /// </summary>
     public void CheckStageMissionStory(Action? didOk)
     {
         if (CV_DataManager.Instance.playerData.GetTbStage() is not { } stage || stage.Index == CV_Define.TUTORIAL_STAGE_INDEX) return;
@@ -46,7 +50,7 @@ public sealed class MissionStageStoryManager : CV_Singleton_SceneUnit<MissionSta
 
     public void ReplayMissionStageStory(MissionDataInfo mission, eStageMissionStoryStartType which) => Tell(mission, which, null);
 
-    // Changes the status of a made-up mission, as the server doesn't know it.
+    /// <summary>Changes the status of a made-up mission, as the server doesn't know it.</summary>
     public void SetNowStageMissionStatusForOffLine(eMissionStatus status)
     {
         if (CV_App.Instance.CheatUseLocalMissionData

@@ -3,7 +3,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// One line of a mission's story, with what goes along with it. Times are in seconds; without AutoProgressWaitTime the line waits for a tap.
+/// <summary>
+/// One line of a mission's story, with what goes along with it. Times are in seconds; without AutoProgressWaitTime the line waits for a tap.
+/// </summary>
 public sealed record MissionStoryData(
     StoryLine Line, int ExtraImageId, float AutoProgressWaitTime, eSound Sound = eSound.None, float SoundWaitTime = 0)
 {

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A banner that announces finished missions, one after the other. It is active only while it shows one.
+/// <summary>A banner that announces finished missions, one after the other. It is active only while it shows one.</summary>
 public sealed class NotifyCompleteMissionObj : View
 {
     const float OpenTime = 1, ShowTime = 1.8f, HideTime = 0.3f;      // seconds
@@ -20,7 +20,7 @@ public sealed class NotifyCompleteMissionObj : View
         AnnounceNext();
     }
 
-    // Waits while a notice is shown in the same place, and while a fish that was just caught hangs there.
+    /// <summary>Waits while a notice is shown in the same place, and while a fish that was just caught hangs there.</summary>
     public void AnnounceNext()
     {
         CancelInvoke(AnnounceNext);

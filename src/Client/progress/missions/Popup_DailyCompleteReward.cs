@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows what the player gets for completing all missions of a day.
+/// <summary>Shows what the player gets for completing all missions of a day.</summary>
 public sealed class Popup_DailyCompleteReward : PopupViewController
 {
     readonly ScrollList rewardList;
@@ -16,5 +16,5 @@ public sealed class Popup_DailyCompleteReward : PopupViewController
     public override void ShowSample() => Open(MissionDataInfo.From(new() { type = 1, mission_idx = 30011 }, 0)!);
 }
 
-// A cell with a view of its own: this writes the count as x3, and a touch opens no card.
+/// <summary>A cell with a view of its own: this writes the count as x3, and a touch opens no card.</summary>
 public sealed class DailyCompleteRewardListUnit : ItemAmountCell;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Lists all missions: those of the waters, those of the day, and the achievements.
+/// <summary>Lists all missions: those of the waters, those of the day, and the achievements.</summary>
 public sealed class Popup_Mission : PopupViewController
 {
     static readonly eMissionType[] Types = [eMissionType.Stage, eMissionType.Daily, eMissionType.Achieve];

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Shows what the player got as a reward. It also announces what a new level or tier has opened.
+/// <summary>Shows what the player got as a reward. It also announces what a new level or tier has opened.</summary>
 public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
 {
     readonly Widget _iconGift, _iconUnlock, _pictures;

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A mission that somebody in these waters has for the player, with its reward. Here it is accepted, given up or claimed.
+/// <summary>A mission that somebody in these waters has for the player, with its reward. Here it is accepted, given up or claimed.</summary>
 public sealed class Popup_MissionStageInfo : PopupViewController
 {
     readonly Picture Icon_Image;

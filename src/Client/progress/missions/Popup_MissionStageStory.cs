@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Tells a mission's story line by line. What a line has planned, such as its sound, is cancelled when it ends.
+/// <summary>Tells a mission's story line by line. What a line has planned, such as its sound, is cancelled when it ends.</summary>
 public sealed class Popup_MissionStageStory : PopupViewController
 {
     const float UnattendedTime = 2;
@@ -71,7 +71,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
         base.Hide();
     }
 
-    // The picture stays until the popup has faded out.
+    /// <summary>The picture stays until the popup has faded out.</summary>
     protected override void OnHideComplete()
     {
         base.OnHideComplete();

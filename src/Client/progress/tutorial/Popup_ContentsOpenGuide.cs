@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Offers to lead the player to what a new level has opened in the harbour.
+/// <summary>Offers to lead the player to what a new level has opened in the harbour.</summary>
 public sealed class Popup_ContentsOpenGuide : PopupViewController
 {
     readonly Label txtGuide;

@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Explains a screen when the player sees it for the first time.
+/// <summary>Explains a screen when the player sees it for the first time.</summary>
 public sealed class Popup_ContentsTutorial : PopupViewController
 {
     readonly StoryDialogue _dialogue;

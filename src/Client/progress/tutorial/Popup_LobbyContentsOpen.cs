@@ -2,7 +2,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// Leads the player to what a new level has opened in the harbour: after a few words it lights the buttons to press, one after the other.
+/// <summary>
+/// Leads the player to what a new level has opened in the harbour: after a few words it lights the buttons to press, one after the other.
+/// </summary>
 public sealed class Popup_LobbyContentsOpen : PopupViewController
 {
     readonly Spotlight _light;
@@ -34,7 +36,7 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
         _dialogue.Advance();                             // shows the whole text at once
     }
 
-    // The harbour calls this, too, when one of its buttons was pressed.
+    /// <summary>The harbour calls this, too, when one of its buttons was pressed.</summary>
     public void OnBtnNext()
     {
         if (step < _way.Length)

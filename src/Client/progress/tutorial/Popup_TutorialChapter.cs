@@ -3,7 +3,9 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows what the guide says in one step group of a lesson, line by line. A line may light something in the game, and may want it pressed.
+/// <summary>
+/// Shows what the guide says in one step group of a lesson, line by line. A line may light something in the game, and may want it pressed.
+/// </summary>
 public sealed class Popup_TutorialChapter : PopupViewController
 {
     readonly Spotlight _light;
@@ -22,7 +24,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
         SetNextStory();
     }
 
-    // Runs however the popup is closed, also by a change of the scene, so that the fight always goes on.
+    /// <summary>Runs however the popup is closed, also by a change of the scene, so that the fight always goes on.</summary>
     public override void Hide()
     {
         _standstill?.Dispose();
@@ -57,7 +59,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
         _ => false,
     };
 
-    // The dialogue doesn't move any more while it fades out.
+    /// <summary>The dialogue doesn't move any more while it fades out.</summary>
     protected override void OnLateUpdate()
     {
         if (IsVisible) _dialogue.MakeWayFor(_light);

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The beginning of the game: a letter, and somebody who has been waiting for the player on the pier.
+/// <summary>The beginning of the game: a letter, and somebody who has been waiting for the player on the pier.</summary>
 public sealed class Popup_TutorialIntro : PopupViewController
 {
     const float CaptionFadeTime = 0.6f, CaptionTime = 2.5f;          // seconds

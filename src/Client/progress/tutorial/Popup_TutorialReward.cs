@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Shows what the player gets for a lesson.
+/// <summary>Shows what the player gets for a lesson.</summary>
 public sealed class Popup_TutorialReward : PopupViewController
 {
     readonly Label textInfo;

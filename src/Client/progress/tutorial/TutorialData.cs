@@ -2,8 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// One line of a mission's story, without its sound. The game doesn't use it: it reads stories as MissionStoryData, and lessons have
-// rows of their own.
+/// <summary>
+/// One line of a mission's story, without its sound. The game doesn't use it: it reads stories as MissionStoryData, and lessons have
+/// rows of their own.
+/// </summary>
 public sealed record TutorialData(
     int Index, int StoryId, int StageMissionIndex, int StartType, int ChatImageId, string ChatImageAni, int ActivePosition,
     string LeftNpcAni, int LeftNpcId, int LeftNpcFace, string RightNpcAni, int RightNpcId, int RightNpcFace,

@@ -2,16 +2,16 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Writes the lines of Wren, who guides the player through the lessons.
+/// <summary>Writes the lines of Wren, who guides the player through the lessons.</summary>
 static class TutorialGuide
 {
     const int Wren = 70001;
 
-    // With the mood "0" the text is shown as a letter, without a speaker.
+    /// <summary>With the mood "0" the text is shown as a letter, without a speaker.</summary>
     public static StoryLine Line(string key, string mood, int face, eTextCategory category = eTextCategory.TutorialStory) =>
         new(CV_Localization.GetText(key, category), Speaker(mood, face), TalkBoxId: mood == "0" ? StoryLine.Letter : StoryLine.Speech);
 
-    // The row of a lesson names its talk box itself.
+    /// <summary>The row of a lesson names its talk box itself.</summary>
     public static StoryLine Line(tb_TutorialChapter row) =>
         new(row.StoryId > 0 ? CV_Localization.GetText($"TutorialStory_{row.StoryId}", eTextCategory.TutorialStory) : "",
             Speaker(row.NpcAni, row.NpcFace), TalkBoxId: row.ChatImageId);

@@ -4,8 +4,10 @@ using static Brinecast.Contract.eTutorialNextConditionType;
 
 namespace Brinecast.Client;
 
-// Leads new players through their first plays. A chapter consists of step groups, and each of these of a few lines that the guide says.
-// The last row of a group tells what the player has to do until the next group begins.
+/// <summary>
+/// Leads new players through their first plays. A chapter consists of step groups, and each of these of a few lines that the guide says.
+/// The last row of a group tells what the player has to do until the next group begins.
+/// </summary>
 public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 {
     const int TUTORIAL_CHAPTER1_PROLOGUE_INDEX = 100, TUTORIAL_PREDATOR_RADAR_CHAPTER_INDEX = 101;
@@ -32,17 +34,17 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
 
     // ---- how a lesson differs from other plays ----
 
-    // True while the line holds whatever the player does, and the fish neither leaves it nor loses hit points.
+    /// <summary>True while the line holds whatever the player does, and the fish neither leaves it nor loses hit points.</summary>
     public bool IsSafe => Data.IsLesson && nowChapterIndex != UnguidedChapter;
 
-    // True while the fish can't be brought in, as the lesson is about something else.
+    /// <summary>True while the fish can't be brought in, as the lesson is about something else.</summary>
     public bool IsFishHeld => IsSafe && !IsAbout(InGame_Success);
 
     public bool IsAbout(eTutorialNextConditionType condition) => nextTbTutorialChapter?.NextStepConditionType == (int)condition;
 
     // ---- begin ----
 
-    // Called with each login. A lesson that was still running belonged to the account before.
+    /// <summary>Called with each login. A lesson that was still running belonged to the account before.</summary>
     public void Begin(int step, List<ContentsTutorialType>? contents)
     {
         Stop();
@@ -51,8 +53,10 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         contentsTutorialList = contents ?? [];
     }
 
-    // Called when the harbour opens, which ends any lesson that was running. Begins what has to be taught before anything else happens there,
-    // or returns false when there is nothing.
+    /// <summary>
+    /// Called when the harbour opens, which ends any lesson that was running. Begins what has to be taught before anything else happens there,
+    /// or returns false when there is nothing.
+    /// </summary>
     public bool CheckLobby()
     {
         Stop();
@@ -68,7 +72,9 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         else SetTutorialChapter(1);
     }
 
-    // Called when the player chooses a lesson on the chart. The first lesson began in the harbour, so it goes on with its second step group.
+    /// <summary>
+    /// Called when the player chooses a lesson on the chart. The first lesson began in the harbour, so it goes on with its second step group.
+    /// </summary>
     public void BeginPlay(int chapterIndex)
     {
         SetChapter(chapterIndex, stepGroup: chapterIndex == 1 ? 2 : 1);
@@ -104,7 +110,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             .Where(row => row.TutorialChapterIndex == nowChapterIndex && row.StepGroupIndex == stepGroup),
     ];
 
-    // Called when the player has pressed a button that the guide may have pointed at.
+    /// <summary>Called when the player has pressed a button that the guide may have pointed at.</summary>
     public void OnClickTutorialObject()
     {
         if (!isTutorial) return;
@@ -123,7 +129,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         ShowCount();
     }
 
-    // Called when something happens in the game that a lesson may be waiting for.
+    /// <summary>Called when something happens in the game that a lesson may be waiting for.</summary>
     public void CheckTutorialCondition(eTutorialNextConditionType type, int count)
     {
         if (!isTutorial || isTutorialChapter) return;
@@ -150,7 +156,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         inGameUi?.tutorialInfo.SetTutorialConditionCount(tutorialConditionCount);
     }
 
-    // Called when the player has read all lines of a step group.
+    /// <summary>Called when the player has read all lines of a step group.</summary>
     internal void EndStepGroup(tb_TutorialChapter last)
     {
         // Until the server has heard that the chapter is over, its last line stays and can be touched again.
@@ -193,7 +199,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             nowChapterIndex, CV_Localization.GetText("Tutorial_Popup_RewardGet", eTextCategory.Tutorial), () => SetCompleteTutorialChapter(isFirst));
     }
 
-    // Tells the server that a chapter is over.
+    /// <summary>Tells the server that a chapter is over.</summary>
     internal void StepUp(Action next)
     {
         if (CV_App.Instance.isTutorialTest)
@@ -215,7 +221,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         });
     }
 
-    // Leaves the play, whatever the server says: a lesson that is over or given up has nothing more to show.
+    /// <summary>Leaves the play, whatever the server says: a lesson that is over or given up has nothing more to show.</summary>
     public void SetCompleteTutorialChapter(bool _goToLobby)
     {
         ClosePopup();
@@ -245,7 +251,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             FlowNavigationHelper.PushPopup<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial).Open(type);
     }
 
-    // A screen is explained again each time it opens until the server has heard that the player has read it.
+    /// <summary>A screen is explained again each time it opens until the server has heard that the player has read it.</summary>
     internal void SetContentsTutorialSeen(eContentsTutorialType type, Action next)
     {
         if (!CV_App.Instance.IsConnectServer()) return;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lists what may be in a box, and how much of it or how likely it is. When it was opened from the shop it also sells the box.
+/// <summary>Lists what may be in a box, and how much of it or how likely it is. When it was opened from the shop it also sells the box.</summary>
 public sealed class Popup_SupplyBoxInfo : PopupViewController
 {
     readonly Label _titleLabel, _explainLabel;

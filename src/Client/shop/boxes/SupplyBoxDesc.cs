@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The player's unopened boxes of one kind.
+/// <summary>The player's unopened boxes of one kind.</summary>
 public class SupplyBoxDesc
 {
     public int Idx;                                      // the server's number for this kind, by which a box is opened
@@ -11,10 +11,10 @@ public class SupplyBoxDesc
     public bool IsNew;
 }
 
-// Something that may be in a box, and how much of it.
+/// <summary>Something that may be in a box, and how much of it.</summary>
 public sealed record SupplyBoxPreviewItemDesc(tb_ItemDrop Drop, int MinAmount, int MaxAmount, bool IsSure);
 
-// Something that came out of a box. The player sees it as a card.
+/// <summary>Something that came out of a box. The player sees it as a card.</summary>
 public class SupplyBoxRewardedItemDesc
 {
     public int ItemIndex, Count;

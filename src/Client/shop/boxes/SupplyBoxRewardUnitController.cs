@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The card of one thing from a box. It lies open, or face down until the player turns it over.
+/// <summary>The card of one thing from a box. It lies open, or face down until the player turns it over.</summary>
 public sealed class SupplyBoxRewardUnitController : Cell<SupplyBoxRewardedItemDesc>
 {
     const float HalfTurn = 0.12f;

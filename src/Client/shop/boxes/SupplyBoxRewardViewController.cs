@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// What was in a box, as cards. Some lie open, the player turns the others over.
+/// <summary>What was in a box, as cards. Some lie open, the player turns the others over.</summary>
 public sealed class SupplyBoxRewardViewController : View
 {
     readonly Label _titleText;

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Lists the boxes that wait to be opened, and shows what was in the one that the player opens.
+/// <summary>Lists the boxes that wait to be opened, and shows what was in the one that the player opens.</summary>
 public sealed class SupplyBoxViewController : PopupViewController
 {
     readonly ScrollList _scrollRect;

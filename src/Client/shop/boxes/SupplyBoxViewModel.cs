@@ -4,14 +4,14 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The player's unopened supply boxes, one entry a kind.
+/// <summary>The player's unopened supply boxes, one entry a kind.</summary>
 public class SupplyBoxViewModel
 {
     readonly List<SupplyBoxDesc> _haveSupplyBoxDesc = [];
 
     public readonly ReactiveProperty<bool> IsNewSupplyBox = new();
 
-    // What was in the box that was opened last.
+    /// <summary>What was in the box that was opened last.</summary>
     public List<SupplyBoxRewardedItemDesc> Rewards { get; private set; } = [];
 
     public List<SupplyBoxDesc> GetHaveSupplyBoxAll() => _haveSupplyBoxDesc;
@@ -19,7 +19,7 @@ public class SupplyBoxViewModel
     public WaitForResponse<ReadBoxService.ResponseContext> RequestSupplyBoxInfo() =>
         ReadBoxService.Spawn().Request().OnSuccess(reply => UpdateHaveSupplybox(reply.supply_box));
 
-    // Takes over the server's list of the player's boxes. Kinds that weren't there before are marked as new.
+    /// <summary>Takes over the server's list of the player's boxes. Kinds that weren't there before are marked as new.</summary>
     public void UpdateHaveSupplybox(List<SupplyBox>? boxes)
     {
         if (boxes == null) return;
@@ -30,7 +30,7 @@ public class SupplyBoxViewModel
             if (old.Find(known => known.ShopItemIndex == kind.ShopItemIndex) is { } known) kind.IsNew = known.IsNew;
     }
 
-    // Adds boxes that the player has got. Their count is how many came, not how many there are.
+    /// <summary>Adds boxes that the player has got. Their count is how many came, not how many there are.</summary>
     public void AddSupplyBox(SupplyBox box, bool isNew)
     {
         if (_haveSupplyBoxDesc.Find(kind => kind.ShopItemIndex == box.item_idx) is { } known)
@@ -43,8 +43,10 @@ public class SupplyBoxViewModel
         else GameLog.Warning(GameLog.Category.InventoryViewModel, $"Item: no row for supply box {box.item_idx}");
     }
 
-    // Opens one box. All that is in it belongs to the player at once, whether the cards are turned over or not.
-    // Which boxes are left is only known after RequestSupplyBoxInfo.
+    /// <summary>
+    /// Opens one box. All that is in it belongs to the player at once, whether the cards are turned over or not.
+    /// Which boxes are left is only known after RequestSupplyBoxInfo.
+    /// </summary>
     public WaitForResponse RequestSupplyBoxOpen(int idx)
     {
         var service = BuyboxRealeaseService.Spawn();
@@ -61,7 +63,9 @@ public class SupplyBoxViewModel
         });
     }
 
-    // All that may be in a box: gear and goods first, then partner items, boxes and money. Each thing that is drawn by chance is listed only once.
+    /// <summary>
+    /// All that may be in a box: gear and goods first, then partner items, boxes and money. Each thing that is drawn by chance is listed only once.
+    /// </summary>
     public static List<SupplyBoxPreviewItemDesc> CreateSupplyPreviewItems(int box)
     {
         var drawn = Finds(box, eSupplyBoxRateType.Random)
@@ -80,7 +84,7 @@ public class SupplyBoxViewModel
         ];
     }
 
-    // How many groups of things a box always gives, and from how many it draws one thing by chance.
+    /// <summary>How many groups of things a box always gives, and from how many it draws one thing by chance.</summary>
     public static (int Sure, int Drawn) GetCountByGroup(int box) =>
         (Groups(box, eSupplyBoxRateType.Confirmation).Length, Groups(box, eSupplyBoxRateType.Random).Length);
 

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The boxes of one kind.
+/// <summary>The boxes of one kind.</summary>
 public sealed class SupplyListUnitController : Cell<SupplyListUnitController.Kind>
 {
     public sealed record Kind(SupplyBoxDesc Box, bool IsSelected);

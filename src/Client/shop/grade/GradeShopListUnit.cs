@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// One offer of the grade shop. It may be sold out, or locked until the player has a higher grade.
+/// <summary>One offer of the grade shop. It may be sold out, or locked until the player has a higher grade.</summary>
 public sealed class GradeShopListUnit : Cell<UserGradeItem>
 {
     readonly Picture icon;

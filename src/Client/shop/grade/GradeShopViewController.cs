@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The grade shop: one shelf for each group of grades.
+/// <summary>The grade shop: one shelf for each group of grades.</summary>
 public sealed class GradeShopViewController : PopupViewController
 {
     readonly ScrollList _scrollRect;

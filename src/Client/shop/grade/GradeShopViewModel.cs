@@ -2,14 +2,14 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The offers of the grade shop, each for players who have reached a certain grade. There are new ones each day.
+/// <summary>The offers of the grade shop, each for players who have reached a certain grade. There are new ones each day.</summary>
 public class GradeShopViewModel
 {
     public List<UserGradeItem> GradeItems { get; private set; } = [];
     public int RefreshRemainingCount { get; private set; } = CV_Define.GRADE_SHOP_REFRESH_MAX;
     DateTime _end;
 
-    // The time until there are new offers.
+    /// <summary>The time until there are new offers.</summary>
     public TimeSpan GetRemainingTime()
     {
         var left = _end - CV_Util.GetNowDateTime();

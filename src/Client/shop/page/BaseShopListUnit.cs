@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// A product on a shelf, with its price on a tag, and what keeps the player from buying it.
+/// <summary>A product on a shelf, with its price on a tag, and what keeps the player from buying it.</summary>
 public abstract class BaseShopListUnit : Cell<tb_ProductList>
 {
     protected readonly Picture icon;
@@ -39,7 +39,7 @@ public abstract class BaseShopListUnit : Cell<tb_ProductList>
         ShowLock(_tierLocked.CurrentState.CurrentValue);
     }
 
-    // What is locked becomes pale, so that the lock over it can be read.
+    /// <summary>What is locked becomes pale, so that the lock over it can be read.</summary>
     protected virtual void ShowLock(ListUnitTierLocked.State state)
     {
         bool isOpen = state == ListUnitTierLocked.State.Unlocked;

@@ -3,14 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A button that shows a price and buys for it.
+/// <summary>A button that shows a price and buys for it.</summary>
 public sealed class BuyButton : View
 {
     readonly Button _button;
     readonly ShopProductPrice _price;
     Action _buy = null!;
 
-    // When true, the button can be pressed even if the player has too little money. The server then says so.
+    /// <summary>When true, the button can be pressed even if the player has too little money. The server then says so.</summary>
     public bool AlwaysOn { get; set; }
 
     public void Offer(tb_ProductList product, Action buy)

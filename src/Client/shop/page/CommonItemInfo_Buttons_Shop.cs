@@ -2,7 +2,7 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// The buttons of a card that was opened in a shop: they sell the thing on it.
+/// <summary>The buttons of a card that was opened in a shop: they sell the thing on it.</summary>
 public sealed class CommonItemInfo_Buttons_Shop : CommonItemInfo_Buttons_Base
 {
     readonly BuyButton _buy;

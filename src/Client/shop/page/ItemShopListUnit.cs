@@ -3,14 +3,14 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// An empty place on a shelf.
+/// <summary>An empty place on a shelf.</summary>
 public sealed class EmptyShelf : Cell<EmptyShelf.Place>
 {
     public sealed record Place;
     protected override void Show(Place place) { }
 }
 
-// One product. Gear shows its most important ability, and a currency how much of it comes on top.
+/// <summary>One product. Gear shows its most important ability, and a currency how much of it comes on top.</summary>
 public sealed class ItemShopListUnit : BaseShopListUnit
 {
     readonly ShopProductAbility _ability;

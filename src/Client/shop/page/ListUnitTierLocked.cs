@@ -4,7 +4,7 @@ using R3;
 
 namespace Brinecast.Client;
 
-// Lies over a cell whose content needs a higher tier, and sells the tier when it is the next one.
+/// <summary>Lies over a cell whose content needs a higher tier, and sells the tier when it is the next one.</summary>
 public sealed class ListUnitTierLocked : View
 {
     public enum OwnerType { Shop, Stage, Supplybox, Itemtrade }
@@ -19,7 +19,7 @@ public sealed class ListUnitTierLocked : View
     OwnerType _ownerType;
     int _currencyAmountValue;
 
-    // For cells that change with the lock. A product in the shop, for one, can only be touched while the state is Unlocked.
+    /// <summary>For cells that change with the lock. A product in the shop, for one, can only be touched while the state is Unlocked.</summary>
     public ReadOnlyReactiveProperty<State> CurrentState => _state;
 
     static PlayerData Player => CV_DataManager.Instance.playerData;

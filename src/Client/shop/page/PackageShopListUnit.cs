@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A box on a shelf, in the frame of its rarity. The shop doesn't use it: there, ItemShopListUnit shows boxes, too.
+/// <summary>A box on a shelf, in the frame of its rarity. The shop doesn't use it: there, ItemShopListUnit shows boxes, too.</summary>
 public sealed class PackageShopListUnit : BaseShopListUnit
 {
     readonly Panel iconBg;

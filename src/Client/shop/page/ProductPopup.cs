@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Sells one product, without the shop around it. The game opens none of these popups: the shop sells from the card of an item.
+/// <summary>Sells one product, without the shop around it. The game opens none of these popups: the shop sells from the card of an item.</summary>
 public abstract class ProductPopup : PopupViewController
 {
     readonly Picture iconItem;
@@ -25,7 +25,7 @@ public abstract class ProductPopup : PopupViewController
     void OnBtnCancel() => FlowNavigationHelper.Pop(this);
 }
 
-// Sells a pack of a currency.
+/// <summary>Sells a pack of a currency.</summary>
 public sealed class Popup_CoinShopBuy : ProductPopup
 {
     public void Open(tb_ProductList product, Action? didOk = null) => Offer(product,
@@ -35,7 +35,7 @@ public sealed class Popup_CoinShopBuy : ProductPopup
     public override void ShowSample() => Open(TableData.Instance.GetProductList(20021)!);
 }
 
-// Sells something for a partner.
+/// <summary>Sells something for a partner.</summary>
 public sealed class Popup_PartnerItemShopInfo : ProductPopup
 {
     public void Open(tb_ProductList product, tb_PartnerItem item) => Offer(product,

@@ -3,7 +3,9 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// The most important ability of a thing on a shelf, and whether it beats what is equipped. For partner items it is their experience.
+/// <summary>
+/// The most important ability of a thing on a shelf, and whether it beats what is equipped. For partner items it is their experience.
+/// </summary>
 public sealed class ShopProductAbility : View
 {
     readonly Picture _icon;

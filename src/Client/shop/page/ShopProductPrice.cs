@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// A price: in a currency, red when the player has too little, or in real money as the store writes it.
+/// <summary>A price: in a currency, red when the player has too little, or in real money as the store writes it.</summary>
 public sealed class ShopProductPrice : View
 {
     readonly Picture _icon;

@@ -3,7 +3,7 @@ using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 
-// A made-up shop with everything in it, and a player with some money, which views show in ShowSample.
+/// <summary>A made-up shop with everything in it, and a player with some money, which views show in ShowSample.</summary>
 static class ShopSample
 {
     public static void Fill()

@@ -2,11 +2,11 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The signs by which the shop is sorted: one for each kind of goods, and below it one for each of its shelves.
+/// <summary>The signs by which the shop is sorted: one for each kind of goods, and below it one for each of its shelves.</summary>
 public sealed record ShopSign(int Index, string Text, string Picture) { public bool IsSelected; }
 public sealed record ShopShelf(int Index, string Text) { public bool IsSelected; }
 
-// The shelves of currencies, as the table numbers them.
+/// <summary>The shelves of currencies, as the table numbers them.</summary>
 public enum CurrencyShelf { Coral = 2, Coin, Pearl, Hook }
 
 public sealed class ShopCategoryToggleVc : Cell<ShopSign>

@@ -3,7 +3,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// The shop, run by Pim: signs for the kinds of goods, their shelves, and what stands on them.
+/// <summary>The shop, run by Pim: signs for the kinds of goods, their shelves, and what stands on them.</summary>
 public sealed class ShopViewController : ViewController
 {
     const int Thanks = 4;                                // how many texts there are in which Pim says thank you
@@ -19,8 +19,10 @@ public sealed class ShopViewController : ViewController
 
     protected override void OnBuilt() => _products.Filler = new EmptyShelf.Place();
 
-    // "shop_type" and "tab_type" choose a kind of goods and a shelf of it. With "IsPopup" the shop itself asks the server what is for sale;
-    // otherwise the navigation has done so before it opened the shop.
+    /// <summary>
+    /// "shop_type" and "tab_type" choose a kind of goods and a shelf of it. With "IsPopup" the shop itself asks the server what is for sale;
+    /// otherwise the navigation has done so before it opened the shop.
+    /// </summary>
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
@@ -42,12 +44,12 @@ public sealed class ShopViewController : ViewController
 
     public override void OnBackKey() => GoOn();
 
-    // Opens the shop without waiting for the server. The shelves fill when it has answered.
+    /// <summary>Opens the shop without waiting for the server. The shelves fill when it has answered.</summary>
     public static void OpenAtOnce(ShopType category = ShopType.None, int tab = 0) =>
         FlowNavigationHelper.PushPage<ShopViewController>(
             ePageUi.Shop_Ui, new() { ["shop_type"] = category, ["tab_type"] = tab, ["IsPopup"] = true });
 
-    // Leads to the shop from anywhere. When it is open already, all that covers it is closed.
+    /// <summary>Leads to the shop from anywhere. When it is open already, all that covers it is closed.</summary>
     public static void GoTo(ShopType category, int tab = 0)
     {
         if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is not { } shop)
@@ -143,7 +145,7 @@ public sealed class ShopViewController : ViewController
         else FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Open(product);
     }
 
-    // Tells that something was bought. The shop, if it is open, fills its shelves anew.
+    /// <summary>Tells that something was bought. The shop, if it is open, fills its shelves anew.</summary>
     public static void OnBought(string text)
     {
         if (FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui) is { } shop)

@@ -2,7 +2,9 @@ namespace Brinecast.Client;
 
 public readonly record struct ProductDesc(string Id, string LocalizedTitle, string LocalizedPrice);
 
-// The store of the platform, where real money is paid. A purchase stays open there, with its receipt, until the player has the goods.
+/// <summary>
+/// The store of the platform, where real money is paid. A purchase stays open there, with its receipt, until the player has the goods.
+/// </summary>
 public interface IInAppPurchaser
 {
     IReadOnlyList<ProductDesc> Products { get; }                     // none before the store is connected

@@ -2,8 +2,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Payments that were begun and whose goods have not come yet. They are written down before the store is asked, so that the player loses
-// nothing if the game ends between the payment and the delivery.
+/// <summary>
+/// Payments that were begun and whose goods have not come yet. They are written down before the store is asked, so that the player loses
+/// nothing if the game ends between the payment and the delivery.
+/// </summary>
 public sealed class OpenPayments
 {
     public sealed class Payment
@@ -31,7 +33,7 @@ public sealed class OpenPayments
         Save();
     }
 
-    // The store forgets the purchase first. If the game ends in between, the payment that is left is only asked for once more.
+    /// <summary>The store forgets the purchase first. If the game ends in between, the payment that is left is only asked for once more.</summary>
     public void Close(Payment payment)
     {
         if (payment.Receipt != "") PlatformService.Instance.Iap.Finish(payment.Receipt);
@@ -39,15 +41,17 @@ public sealed class OpenPayments
         Save();
     }
 
-    // Takes another order for the same goods in place of the one that the server has lost. The same receipt pays for it.
+    /// <summary>Takes another order for the same goods in place of the one that the server has lost. The same receipt pays for it.</summary>
     public void Renew(Payment payment, int id)
     {
         payment.Id = id;
         Save();
     }
 
-    // The payments of this account that the store has confirmed. The game may have ended before it could write down a receipt: that belongs
-    // to the payment that waited for it, or to a new one if there is none.
+    /// <summary>
+    /// The payments of this account that the store has confirmed. The game may have ended before it could write down a receipt: that belongs
+    /// to the payment that waited for it, or to a new one if there is none.
+    /// </summary>
     public List<Payment> Paid()
     {
         var unknown = PlatformService.Instance.Iap.OpenReceipts.Where(receipt => !_payments.Exists(payment => payment.Receipt == receipt));

@@ -2,7 +2,7 @@ using Brinecast.Engine;
 
 namespace Brinecast.Client;
 
-// Asks the player whether a purchase in the test store is paid. Closing it in any other way means no.
+/// <summary>Asks the player whether a purchase in the test store is paid. Closing it in any other way means no.</summary>
 public sealed class Popup_TestStore : PopupViewController
 {
     readonly Label _product, _price;

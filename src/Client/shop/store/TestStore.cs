@@ -3,8 +3,10 @@ using Brinecast.Contract;
 
 namespace Brinecast.Client;
 
-// Stands in for the platform's store and takes no money: the player chooses whether the purchase goes through, and this class writes the
-// receipt. Like a real store it remembers what was paid and not yet delivered, whatever happens to the game.
+/// <summary>
+/// Stands in for the platform's store and takes no money: the player chooses whether the purchase goes through, and this class writes the
+/// receipt. Like a real store it remembers what was paid and not yet delivered, whatever happens to the game.
+/// </summary>
 public sealed class TestStore : IInAppPurchaser
 {
     internal const string BookKey = "TEST_STORE_RECEIPTS";
@@ -13,7 +15,7 @@ public sealed class TestStore : IInAppPurchaser
     List<tb_ProductList> _goods = [];
     bool _isBuying;
 
-    // Written anew each time, as the player may have chosen another language.
+    /// <summary>Written anew each time, as the player may have chosen another language.</summary>
     public IReadOnlyList<ProductDesc> Products =>
         [.. _goods.Select(product => new ProductDesc(product.InappId, product.GetName(), Numbers.Write($"{product.CostCount / 100m:C}")))];
     public IReadOnlyList<string> OpenReceipts => _openReceipts;

@@ -11,7 +11,7 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 {
     public enum PathType { Ui, Scene }
 
-    // Custom is for the partner's room: a page like all others, except that Pop(UiLayer.Page) leaves it open.
+    /// <summary>Custom is for the partner's room: a page like all others, except that Pop(UiLayer.Page) leaves it open.</summary>
     public enum UiLayer { None, Page, Popup, System, Custom }
 
     public sealed class PathDescription
