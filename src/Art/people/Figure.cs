@@ -59,7 +59,7 @@ sealed class Figure : Component
         _heart.AddComponent<MeshRenderer>().Shape = Heart.Value;
     }
 
-    /// <summary>Whoever appears again takes the pose at once instead of moving on from the last one.</summary>
+    // Whoever appears again takes the pose at once instead of moving on from the last one.
     protected override void OnDisable() => _isSettled = false;
 
     /// <summary>Moves on towards the pose that the motion has at that second. The animator calls it in each step.</summary>

@@ -21,7 +21,7 @@ sealed class Thrown : Component
         Object.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Late, as the arm must have moved first.</summary>
+    // Late, as the arm must have moved first.
     protected override void OnLateUpdate()
     {
         float flown = (float)(Time.Now - _since) - Swing;

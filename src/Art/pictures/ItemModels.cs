@@ -11,7 +11,7 @@ static class ItemModels
     const int White = 0xffffff, Navy = 0x2b3f6b, Gold = 0xffc62e, Amber = 0xf09a1a, Steel = 0xb8c6da, Wood = 0xc98346, Dark = 0x7a4a2a, Red = 0xff5a5f, Cream = 0xfff1d0;
 
     /// <summary>
-    /// The colours of the styles: Odile's old tackle, broom and cotton, toast and egg, wool, lantern, brass, music, ember, frost, Thursday
+    /// The colours of the styles: Odile's old tackle, broom and cotton, toast and egg, wool, lantern, brass, music, ember, frost, Thursday.
     /// </summary>
     public static readonly (int Main, int Second, int Trim)[] Styles =
     [

@@ -6,11 +6,11 @@ namespace Brinecast.Art;
 
 /// <summary>
 /// The language in which all models are written. Each call adds a shape and gives the clay back, so that a model reads as one chain:
-///
-///     clay.Ball(0, 1, 0, .5f, .4f, .5f, 0xffd440)                 a yellow ball around (0, 1, 0), with its radius along x, y and z
-///         .Tube(0x8a5430, .1f, .05f, V(0, 0), V(0, .6f))          a brown stick that gets thinner from the first point to the last
-///         .At(0, 2, 0, hat => hat.Ball(…), turnZ: 20)             whatever is added inside is moved, turned and scaled together
-///
+/// <code>
+/// clay.Ball(0, 1, 0, .5f, .4f, .5f, 0xffd440)                 a yellow ball around (0, 1, 0), with its radius along x, y and z
+///     .Tube(0x8a5430, .1f, .05f, V(0, 0), V(0, .6f))          a brown stick that gets thinner from the first point to the last
+///     .At(0, 2, 0, hat => hat.Ball(…), turnZ: 20)             whatever is added inside is moved, turned and scaled together
+/// </code>
 /// x points to the model's right, y up and z ahead; lengths are in the model's own unit, angles in degrees. `detail` is 1 for all corners; below
 /// that, round shapes get fewer, and small ones the fewest, as each corner costs time on a computer without a graphics card. `unit` is the length in
 /// metres that one unit of the model will have in the game: by it the clay knows what is small.

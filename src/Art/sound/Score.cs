@@ -5,15 +5,15 @@ namespace Brinecast.Art;
 /// <summary>
 /// Reads a tune that is written as text, and plays it. The first line gives tempo and metre, `chords` the harmony bar by bar, every other line an
 /// instrument and what it plays:
-///
-///     112 bpm 4/4 swing 10
-///     chords    C | G/B | Am7 | F G
-///     marimba   E5 . G5 C6 | D6 - - .       notes (C4 is the middle C); `.` is a rest, `-` holds the note before it
-///     bass      b - . 5 | 1 - 8 -           b is the chord's lowest note, a number a step of its scale: 1 is the root, 8 the octave
-///     ukulele*80  d - d u                   the chord strummed down or up; *80 is the loudness in per cent
-///     brass       C - . C                   the chord, for an instrument that isn't strummed: c is the same as d
-///     snare     . x . X                     a drum hit, soft or hard
-///
+/// <code>
+/// 112 bpm 4/4 swing 10
+/// chords    C | G/B | Am7 | F G
+/// marimba   E5 . G5 C6 | D6 - - .       notes (C4 is the middle C); `.` is a rest, `-` holds the note before it
+/// bass      b - . 5 | 1 - 8 -           b is the chord's lowest note, a number a step of its scale: 1 is the root, 8 the octave
+/// ukulele*80  d - d u                   the chord strummed down or up; *80 is the loudness in per cent
+/// brass       C - . C                   the chord, for an instrument that isn't strummed: c is the same as d
+/// snare     . x . X                     a drum hit, soft or hard
+/// </code>
 /// The signs of a bar share its time evenly, so in 4/4 time 4 signs are quarters, 8 are eighths and 6 triplets. A line with fewer bars than
 /// `chords` starts again. "x4" after a bar plays that bar four times. "swing 10" delays every second eighth by 10 % of a beat.
 /// Chords and drum hits are louder with a capital letter.

@@ -6,11 +6,11 @@ namespace Brinecast.Art;
 /// <summary>
 /// The language in which all sounds are written: a sound in mono, and the steps that shape it. Every step changes the wave and gives it back (Wrap
 /// and Loop give a new one), so that a sound reads as one chain:
-///
-///     Wave.Silence(.6f)                                   0.6 seconds, to which the parts are added
-///         .Add(Wave.Noise(.3f).Band(900).Decay(.2f))      a short hiss that dies away
-///         .Add(Wave.Tone(.5f, 440), .1f, .6f)             and from 0.1 seconds on a tone of 440 Hz, at 60 % of its loudness
-///
+/// <code>
+/// Wave.Silence(.6f)                                   0.6 seconds, to which the parts are added
+///     .Add(Wave.Noise(.3f).Band(900).Decay(.2f))      a short hiss that dies away
+///     .Add(Wave.Tone(.5f, 440), .1f, .6f)             and from 0.1 seconds on a tone of 440 Hz, at 60 % of its loudness
+/// </code>
 /// Times are in seconds, pitches in hertz; samples go from -1 to 1. `Add` doesn't make a wave longer: so begin with one as long as the whole sound.
 /// </summary>
 sealed class Wave(float[] samples)

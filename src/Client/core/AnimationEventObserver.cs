@@ -15,7 +15,7 @@ public sealed class AnimationEventObserver : Component
         Listen();
     }
 
-    /// <summary>The model may be loaded later than this component, and be replaced by another one.</summary>
+    // The model may be loaded later than this component, and be replaced by another one.
     protected override void OnUpdate() => Listen();
 
     void Listen()

@@ -57,7 +57,7 @@ public sealed class Popup_HouseVideo : PopupViewController
 
     void Close() => FlowNavigationHelper.Pop(this);
 
-    /// <summary>The caller is told of the end, whether the player watched all of it or left early.</summary>
+    // The caller is told of the end, whether the player watched all of it or left early.
     public override void Hide()
     {
         base.Hide();

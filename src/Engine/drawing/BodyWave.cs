@@ -10,7 +10,7 @@ public sealed class BodyWave : Component
 
     /// <summary>Beats in a second.</summary>
     public float Pace { get; set; } = 1;
-    /// <summary>How strongly the bodies bend in these directions, and how strongly fins, wings and other loose parts beat.</summary>
+    // How strongly the bodies bend in these directions, and how strongly fins, wings and other loose parts beat.
     public float Sideways { get; set; }
     public float Upwards { get; set; }
     public float Flap { get; set; }

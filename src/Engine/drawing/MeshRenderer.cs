@@ -20,7 +20,7 @@ public sealed class MeshRenderer : Renderer
         Texture?.Begin();
     }
 
-    /// <summary>Once more, as whoever adds the component can only set its material after OnEnable.</summary>
+    // Once more, as whoever adds the component can only set its material after OnEnable.
     protected internal override void OnStart() => Texture?.Begin();
 
     internal override (Vector3 Centre, float Radius) Bounds => Shape == null ? default : (Shape.Centre, Shape.Radius + Slack);

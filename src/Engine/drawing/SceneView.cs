@@ -32,7 +32,7 @@ public sealed class SceneView
     bool _twoSided, _isDry;
     float _unit, _pixel;                                             // how large 1/1280 of the picture's height and a pixel are at distance 1
 
-    /// <summary>Axes and place of the camera that draws, for things that always face it.</summary>
+    // Axes and place of the camera that draws, for things that always face it.
     internal Vector3 Right { get; private set; }
     internal Vector3 Up { get; private set; }
     internal Vector3 Eye { get; private set; }

@@ -208,7 +208,7 @@ public class Widget : Component, IFadeable
         return p.X >= 0 && p.Y >= 0 && p.X < Extent.X && p.Y < Extent.Y;
     }
 
-    /// <summary>All points below are in the widget's own units.</summary>
+    // All points below are in the widget's own units.
     protected internal virtual void OnPressed(Vector2 point) { }
     protected internal virtual void OnDragged(Vector2 point, Vector2 by) { }
     protected internal virtual void OnReleased(bool inside) { }

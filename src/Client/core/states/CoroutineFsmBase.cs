@@ -43,9 +43,7 @@ public abstract class CoroutineFsmBase : Component
         StartRoutine(Run());
     }
 
-    /// <summary>
-    /// Routines go on when only their component is switched off. The old state would then run beside the new one after the next start.
-    /// </summary>
+    // Routines go on when only their component is switched off. The old state would then run beside the new one after the next start.
     protected override void OnDisable() => StopRoutines();
 
     IEnumerator Run()

@@ -9,7 +9,8 @@ namespace Brinecast.Client;
 /// page ask here, and show what came of it. What each Global value means, and its unit, is in content/source/Global.txt.
 ///
 /// While the player holds the reel, the tension rises and the fish comes nearer. While the reel is let go, the tension sinks and the fish swims off.
-/// The rising tension hurts the fish at each damage line, and letting go just below the top hurts it most. An exhausted fish is just reeled in.
+/// The rising tension hurts the fish at each damage line, and letting go just below the top hurts it most. An exhausted fish only has to be
+/// reeled in.
 ///
 /// Every few seconds the fish may do something that changes these rules: FishEventRule tells what that changes, and FishEventData when it begins.
 /// The partner's skills put effects on the fish: FishStatusData tells how likely, and for how long.

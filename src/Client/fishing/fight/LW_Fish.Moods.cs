@@ -48,6 +48,6 @@ partial class LW_Fish
         foreach (var skin in _skins) skin.Tint = new((byte)(255 * tint.X), (byte)(255 * tint.Y), (byte)(255 * tint.Z), (byte)255);
     }
 
-    /// <summary>The model goes back to its pool, and must not take the colour to the next fish.</summary>
+    // The model goes back to its pool, and must not take the colour to the next fish.
     protected override void OnDestroy() => Paint(Vector3.One);
 }

@@ -38,7 +38,7 @@ public sealed class LW_InGame_PartnerActiveSkill : View
         if (nowFever == 0) SetSkillBarFollow(0);
     }
 
-    /// <summary>The button is ready when the second ring has caught up with the full first one.</summary>
+    // The button is ready when the second ring has caught up with the full first one.
     protected override void OnFixedUpdate()
     {
         if (skillBar.Value > skillBarFollow.Value)

@@ -57,7 +57,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     public void SetQkxDamage(float damage) => inGame.fishInfo.SetQkxDamage(damage);
     public void SetMaxQkxDamage(float damage) => inGame.fishInfo.SetMaxQkxDamage(damage);
 
-    /// <summary>Adds the time for which the window was minimised or the computer slept, so that nobody stops the clock that way.</summary>
+    // Adds the time for which the window was minimised or the computer slept, so that nobody stops the clock that way.
     protected override void OnPause(bool paused)
     {
         if (paused)

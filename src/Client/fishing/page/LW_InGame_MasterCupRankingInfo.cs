@@ -45,13 +45,13 @@ public sealed class LW_InGame_MasterCupRankingInfo : View
                 isLockBackKey: true);
     }
 
-    /// <summary>Counts on when the player comes back from another page.</summary>
+    // Counts on when the player comes back from another page.
     protected override void OnEnable()
     {
         if (CV_DataManager.Instance.IsCupPlay) Invoke(MasterCupRemainTimeCheck, 0);
     }
 
-    /// <summary>Stops counting when a cast begins: a fish that bites before the cup's end still counts when it is landed a little later.</summary>
+    // Stops counting when a cast begins: a fish that bites before the cup's end still counts when it is landed a little later.
     protected override void OnDisable() => CancelInvoke();
 
     public void GoMasterCupUi()

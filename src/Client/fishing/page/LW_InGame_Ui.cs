@@ -189,7 +189,7 @@ public sealed partial class LW_InGame_Ui : IBaseUi
         }
     }
 
-    /// <summary>The sounds end here and not where another page is asked for, as that page may never open.</summary>
+    // The sounds end here and not where another page is asked for, as that page may never open.
     public override void OnBackground(string foregroundName)
     {
         base.OnBackground(foregroundName);

@@ -106,7 +106,7 @@ partial class LW_InGame_FishingResult
         if (!Data.IsCupPlay) resultButtons.FreezeFor(seconds);
     }
 
-    /// <summary>The fish turns on the line, so that it is seen from all sides.</summary>
+    // The fish turns on the line, so that it is seen from all sides.
     protected override void OnUpdate()
     {
         if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish)

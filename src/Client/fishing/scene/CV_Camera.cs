@@ -18,7 +18,7 @@ public sealed class CV_Camera : CameraRig
 
     protected override void OnEnable() => World.Current.Set(this);
 
-    /// <summary>Nothing begins to shake while the game is paused.</summary>
+    // Nothing begins to shake while the game is paused.
     public override void CameraControllerShake(float _range, float _strengthX, float _strengthY, float _duration) =>
         base.CameraControllerShake(_range, _strengthX, _strengthY, Time.Scale == 0 ? 0 : _duration);
 

@@ -28,7 +28,7 @@ public sealed class LW_InGame_PartnerActiveSkillCam : Component
         CV_Camera.Instance.MainCamera.Enabled = true;
     }
 
-    /// <summary>Moves the camera from before the partner's feet around to the face.</summary>
+    // Moves the camera from before the partner's feet around to the face.
     protected override void OnLateUpdate()
     {
         if (!ActiveSkillCam.Enabled) return;

@@ -57,6 +57,6 @@ public sealed class LW_Lure : Component
         rod.rodLine.isFallDownWater = true;
     }
 
-    /// <summary>The lure is small, so it is drawn the larger the further away it is.</summary>
+    // The lure is small, so it is drawn the larger the further away it is.
     protected override void OnLateUpdate() => Object.LocalScale = new(0.15f * (1 + MathF.Max(0, Object.Position.Z) / 5));
 }

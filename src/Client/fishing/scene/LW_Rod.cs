@@ -241,7 +241,7 @@ public sealed class LW_Rod : Component
         inGame.tensionBar.Object.LocalPosition = tensionOriginPos + new Vector3(x, 0, 0);
     }
 
-    /// <summary>Puts the tension bar back. The page keeps it for the next play, which would begin with a bar that is off its place.</summary>
+    // Puts the tension bar back. The page keeps it for the next play, which would begin with a bar that is off its place.
     protected override void OnDestroy()
     {
         if (inGame.IsAlive()) PlaceTensionBar(0);
@@ -257,7 +257,7 @@ public sealed class LW_Rod : Component
 
     // ---- the line ----
 
-    /// <summary>Draws the line in a late update, after the animator has moved the rod.</summary>
+    // Draws the line in a late update, after the animator has moved the rod.
     protected override void OnLateUpdate()
     {
         if (inGame == null) return;

@@ -58,7 +58,7 @@ public sealed class FishTank_Ui : ViewController
         base.Hide();
     }
 
-    /// <summary>The prices are marked as payable or not, and a popup above may have changed what the player has.</summary>
+    // The prices are marked as payable or not, and a popup above may have changed what the player has.
     public override void OnForeground(string closedName) => _fishTankListVc.Refresh();
 
     void CheckGrowth()
@@ -195,7 +195,7 @@ public sealed class FishTank_Ui : ViewController
         CV_UiManager.Instance.topInfo.SetActive(!isEnjoy);
     }
 
-    /// <summary>The button that ends enjoy mode fades too, until the player touches the screen.</summary>
+    // The button that ends enjoy mode fades too, until the player touches the screen.
     protected override void OnUpdate()
     {
         _untouched = _isEnjoy && !Input.Current.Finger.Held ? _untouched + Time.Delta : 0;

@@ -183,7 +183,7 @@ public sealed class SchoolChild : Component
         _way = Level(Vector3.Transform(Vector3.UnitZ, Object.LocalRotation));
     }
 
-    /// <summary>Changes the pace of the tail. The animator sets the usual pace in each step, before this runs.</summary>
+    // Changes the pace of the tail. The animator sets the usual pace in each step, before this runs.
     protected override void OnLateUpdate() => _body?.Pace *= 0.55f + 0.45f * MathF.Sin(_beat + 0.6f) + 1.3f * _fright;
 
     // Turns a direction a share of the way towards another. A fish that has to turn right round does so sideways, not over its back.

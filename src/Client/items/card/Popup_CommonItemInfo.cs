@@ -5,8 +5,7 @@ namespace Brinecast.Client;
 
 /// <summary>
 /// The card of anything that can be owned. Whoever pushes it calls one of its opening operations:
-///
-///     FlowNavigationHelper.PushPopup&lt;Popup_CommonItemInfo&gt;(ePopupUi.Popup_CommonItemInfo).OpenGainItem(5101, 3);
+/// <code>FlowNavigationHelper.PushPopup&lt;Popup_CommonItemInfo&gt;(ePopupUi.Popup_CommonItemInfo).OpenGainItem(5101, 3);</code>
 /// </summary>
 public sealed class Popup_CommonItemInfo : PopupViewController
 {
@@ -66,7 +65,7 @@ public sealed class Popup_CommonItemInfo : PopupViewController
         OpenGainItem(goods.ItemIndex, ResourceHelper.IsCurrencyItemType(goods.ItemType) ? goods.ItemCount : 0, eCommonItemInfo_ButtonType.Shop);
     }
 
-    /// <summary>The same view shows every card, so it first forgets what the last one was about.</summary>
+    // The same view shows every card, so it first forgets what the last one was about.
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);

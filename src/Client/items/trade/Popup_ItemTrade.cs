@@ -35,7 +35,7 @@ public sealed class Popup_ItemTrade : PopupViewController
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.ItemTrade);
     }
 
-    /// <summary>The player may have taken off a piece of gear in a popup above, and the abilities are compared with what is equipped.</summary>
+    // The player may have taken off a piece of gear in a popup above, and the abilities are compared with what is equipped.
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);

@@ -55,7 +55,7 @@ public sealed class LW_NPCLobby : Component
         aniIdleTime = CV_Util.RandomRange(20, 28);
     }
 
-    /// <summary>A partner who stands at rest moves a little now and then.</summary>
+    // A partner who stands at rest moves a little now and then.
     protected override void OnUpdate()
     {
         if (!_characterSystem.IsAlive()) return;

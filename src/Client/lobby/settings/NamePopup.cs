@@ -23,7 +23,7 @@ public abstract class NamePopup : PopupViewController
         input.Focus();
     }
 
-    /// <summary>When the message about a bad name has closed, the player can go on typing at once.</summary>
+    // When the message about a bad name has closed, the player can go on typing at once.
     public override void OnForeground(string closedName) => input.Focus();
 
     /// <summary>Shows the price of a new name. False when the player can't pay it.</summary>

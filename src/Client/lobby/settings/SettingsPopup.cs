@@ -16,7 +16,7 @@ public abstract class SettingsPopup : PopupViewController
         Refresh();
     }
 
-    /// <summary>Whoever opened the settings goes on, no matter how they are closed.</summary>
+    // Whoever opened the settings goes on, no matter how they are closed.
     public override void Hide()
     {
         base.Hide();

@@ -288,10 +288,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     internal void GiveUp() => _start?.Stop();
     void OnHurry() => _isHurried = true;
 
-    /// <summary>
-    /// Opens the settings at a touch on the gear. The button can't do that itself: the title mostly waits for the server, and that blocks all
-    /// buttons.
-    /// </summary>
+    // Opens the settings at a touch on the gear. The button can't do that itself: the title mostly waits for the server, and that blocks all buttons.
     protected override void OnUpdate()
     {
         if (!Input.Current.Finger.Began || Stage.Current.Hit(Input.Current.Position) != _settings) return;

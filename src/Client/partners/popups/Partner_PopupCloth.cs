@@ -37,7 +37,7 @@ public sealed class Partner_PopupCloth : PartnerRoomPopup
         Open();
     }
 
-    /// <summary>The partner takes off what was only tried on.</summary>
+    // The partner takes off what was only tried on.
     public override void Hide()
     {
         PutBack();

@@ -64,7 +64,7 @@ public sealed class Popup_NewFriend : PopupViewController
 
     public override void OnBackKey() => OnTap();
 
-    /// <summary>The model goes only when the popup has faded out, so that both fade together.</summary>
+    // The model goes only when the popup has faded out, so that both fade together.
     protected override void OnHideComplete()
     {
         base.OnHideComplete();

@@ -68,7 +68,7 @@ public sealed class Partner3DObjectViewController : View
 
     protected override void OnDestroy() => Hide();
 
-    /// <summary>The partner's motions end when another page covers the room. They go on when it is in view again.</summary>
+    // The partner's motions end when another page covers the room. They go on when it is in view again.
     protected override void OnEnable()
     {
         base.OnEnable();

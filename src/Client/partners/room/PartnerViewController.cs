@@ -42,7 +42,7 @@ public sealed class PartnerViewController : ViewController
         FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.SetActiveSkyAndWater(isShown);
     }
 
-    /// <summary>These popups cover only the lower half of the screen, so the partner moves up.</summary>
+    // These popups cover only the lower half of the screen, so the partner moves up.
     public override void OnBackground(string foregroundName) =>
         _partner3dObjVc.MakeRoomForSheet(foregroundName is nameof(ePopupUi.Popup_PartnerCheer)
             or nameof(ePopupUi.Popup_PartnerCloth)

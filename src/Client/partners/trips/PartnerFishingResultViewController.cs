@@ -111,7 +111,7 @@ public sealed class PartnerFishingResultViewController : ViewController
         if (Partners.GetPartnerLevel() > _oldPartner.Level) CV_PopupManager.PopupPartnerLevelUp();
     }
 
-    /// <summary>The player has to choose what to do with the fish.</summary>
+    // The player has to choose what to do with the fish.
     public override bool IsCloseableAsBackKey() => false;
 
     public override void ShowSample() => Fill(

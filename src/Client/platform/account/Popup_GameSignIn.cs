@@ -40,9 +40,7 @@ public sealed class Popup_GameSignIn : NamePopup
         done?.Invoke(account);
     }
 
-    /// <summary>
-    /// When the player closes the popup without an answer, the caller gets null. That waits for the next step, as an answer comes only after Hide.
-    /// </summary>
+    // When the player closes the popup without an answer, the caller gets null. That waits for the next step, as an answer comes only after Hide.
     public override void Hide()
     {
         base.Hide();

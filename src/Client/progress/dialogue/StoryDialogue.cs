@@ -6,10 +6,11 @@ namespace Brinecast.Client;
 
 /// <summary>
 /// A dialogue: two portraits and a box, in which the text appears letter by letter.
-///
-///     _dialogue.Begin();
-///     _dialogue.Say(new("Hronk.", new StorySpeaker(2, 2, "happy")));
-///     if (_dialogue.Advance()) ...                                  for a tap: the first one completes the text, the next one goes on
+/// <code>
+/// _dialogue.Begin();
+/// _dialogue.Say(new("Hronk.", new StorySpeaker(2, 2, "happy")));
+/// if (_dialogue.Advance()) ...                 // for a tap: the first one completes the text, the next one goes on
+/// </code>
 /// </summary>
 public sealed class StoryDialogue : View
 {

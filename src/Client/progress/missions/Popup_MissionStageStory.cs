@@ -71,7 +71,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
         base.Hide();
     }
 
-    /// <summary>The picture stays until the popup has faded out.</summary>
+    // The picture stays until the popup has faded out.
     protected override void OnHideComplete()
     {
         base.OnHideComplete();

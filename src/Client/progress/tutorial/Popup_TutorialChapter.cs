@@ -24,7 +24,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
         SetNextStory();
     }
 
-    /// <summary>Runs however the popup is closed, also by a change of the scene, so that the fight always goes on.</summary>
+    // Runs however the popup is closed, also by a change of the scene, so that the fight always goes on.
     public override void Hide()
     {
         _standstill?.Dispose();
@@ -59,7 +59,7 @@ public sealed class Popup_TutorialChapter : PopupViewController
         _ => false,
     };
 
-    /// <summary>The dialogue doesn't move any more while it fades out.</summary>
+    // The dialogue doesn't move any more while it fades out.
     protected override void OnLateUpdate()
     {
         if (IsVisible) _dialogue.MakeWayFor(_light);

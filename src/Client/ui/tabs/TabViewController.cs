@@ -81,7 +81,7 @@ public abstract class TabViewController : ViewController
         if (_activePageIndex >= 0) Activate(_activePageIndex);
     }
 
-    /// <summary>The sheets end only now, as they are still seen while the view fades.</summary>
+    // The sheets end only now, as they are still seen while the view fades.
     protected override void OnHideComplete()
     {
         base.OnHideComplete();
