@@ -50,6 +50,15 @@ public class MotionTests : GameTest
         Host.Run(0.5f);
         Near(default, _fish.LocalPosition);
         Near(Vector3.One, _fish.LocalScale);
+
+        // Also when they end early, as when their view closes.
+        Tween.Shake(_fish, 1.5f, 1);
+        Tween.Sequence(_fish).Append(Tween.Punch(_fish, new(0.1f, 0.1f, 0), 1));
+        Host.Run(0.1f);
+        Assert.NotEqual((default, Vector3.One), (_fish.LocalPosition, _fish.LocalScale));
+        Tween.Kill(_fish);
+        Near(default, _fish.LocalPosition);
+        Near(Vector3.One, _fish.LocalScale);
     }
 
     [Fact]

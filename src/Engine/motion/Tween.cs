@@ -18,6 +18,7 @@ public class Tween : Waiting
     internal const double Margin = 1e-6;
 
     readonly Action? _noteStart;                                     // remembers the value from which the change starts
+    readonly Action? _settle;                                        // takes back what was only for a moment, such as a shake
     readonly Action<float> _show;
     readonly Ease _ease;
     Action? _started, _updated, _done;
@@ -36,13 +37,14 @@ public class Tween : Waiting
     public bool IsUnscaled { get; private set; }
     public override bool KeepWaiting => !IsDone && !IsOrphan;
 
-    private protected Tween(object? target, double seconds, Ease ease, Action<float> show, Action? noteStart = null)
+    private protected Tween(object? target, double seconds, Ease ease, Action<float> show, Action? noteStart = null, Action? settle = null)
     {
         Target = target;
         Seconds = Math.Max(0, seconds);
         _ease = ease;
         _show = show;
         _noteStart = noteStart;
+        _settle = settle;
         World.Current.Get<Tweens>().Add(this);
     }
 
@@ -134,12 +136,13 @@ public class Tween : Waiting
     static Tween Offset(SceneObject thing, float seconds, Func<float, Vector3> at, Action<SceneObject, Vector3> add)
     {
         var last = Vector3.Zero;
-        return new(thing, seconds, Ease.Linear, t =>
+        return new(thing, seconds, Ease.Linear, t => Put(t >= 1 ? Vector3.Zero : at(t)), settle: () => Put(Vector3.Zero));
+
+        void Put(Vector3 offset)
         {
-            var offset = t >= 1 ? Vector3.Zero : at(t);
             add(thing, offset - last);
             last = offset;
-        });
+        }
     }
 
     // ---- how it runs ----
@@ -152,8 +155,16 @@ public class Tween : Waiting
     public Tween OnUpdate(Action action) { _updated += action; return this; }
     public Tween OnDone(Action action) { _done += action; return this; }
 
-    /// <summary>Ends the change where it stands, without calling what <see cref="OnDone"/> was given.</summary>
-    public void Kill() => IsDone = true;
+    /// <summary>
+    /// Ends the change where it stands, without calling what <see cref="OnDone"/> was given. A thing that was shaken or punched comes to rest.
+    /// </summary>
+    public void Kill()
+    {
+        if (IsDone) return;
+        IsDone = true;
+        if (!IsOrphan) Settle();
+    }
+
     public static void Kill(object target) => Each(t => t.Target == target, static t => t.Kill());
 
     /// <summary>Ends the tweens of an object, its components and all its descendants.</summary>
@@ -210,6 +221,8 @@ public class Tween : Waiting
 
     private protected virtual void Rewind() { }
 
+    private protected virtual void Settle() => _settle?.Invoke();
+
     /// <summary>Lets the tween run once more when its sequence starts over. It begins with the same values again.</summary>
     internal void Reset()
     {
@@ -259,6 +272,11 @@ public sealed class Sequence : Tween
     private protected override void Rewind()
     {
         foreach (var (_, part) in _parts) part.Reset();
+    }
+
+    private protected override void Settle()
+    {
+        foreach (var (_, part) in _parts) part.Kill();
     }
 }
 

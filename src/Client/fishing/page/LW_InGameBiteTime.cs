@@ -30,7 +30,6 @@ public sealed class LW_InGameBiteTime : View
         var mark = checkCount[nextMark];
         mark.Active = true;
         Tween.Kill(mark.Object);
-        mark.Object.LocalScale = System.Numerics.Vector3.One;
         Tween.Punch(mark.Object, new(0.5f, 0.5f, 0), 0.4f);
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Bite_Count);
         nextMark = Math.Min(nextMark + 1, checkCount.Count - 1);

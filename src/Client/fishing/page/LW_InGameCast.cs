@@ -25,7 +25,6 @@ public sealed class LW_InGameCast : View
         Active = isActive;
         isPinMove = isActive;
         if (!isActive) return;
-        Scale = new(1);                                  // the last play may have ended while the bar was swelling
         (insidePinValue, outsidePinValue) = (CV_Util.RandomRange(0, 360), CV_Util.RandomRange(0, 360));
         pinMoveDirect = outsidePinValue % 2 == 0 ? 1 : -1;           // a random angle gives a random direction
         if (CV_DataManager.Instance.CheckAutoPlay())

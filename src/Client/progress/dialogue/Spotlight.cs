@@ -56,7 +56,6 @@ public sealed class Spotlight : View
     public void Hint()
     {
         Tween.Kill(_frame.Object);
-        _frame.Scale = Vector2.One;
         Tween.Punch(_frame.Object, new(0.12f, 0.12f, 0), 0.4f).Unscaled();
     }
 
