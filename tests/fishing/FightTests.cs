@@ -228,6 +228,39 @@ public sealed class FightTests : GameTest
         Assert.False(Host.RunUntil(() => Vibrator.Current.BuzzedFor != null, 5));
     }
 
+    // Auto play may grasp the reel once more while the pause opens.
+    [Fact]
+    public void The_reel_is_silent_in_a_pause_during_auto_play()
+    {
+        Data.SetAutoPlay(true);
+        _trials.Hook(Anchovy);
+        WaitFor("reeling", () => Page.isReelPress);
+        Page.OnBtnPause();
+        WaitFor("pause", () => Time.Scale == 0);
+        Assert.DoesNotContain([CV_Enum.eSound.FX_Rod_Spool, CV_Enum.eSound.FX_Rod_Unwind], CV_Sound.Instance.IsPlaying);
+    }
+
+    // The camera looks higher the longer the player reels.
+    [Fact]
+    public void Each_fight_begins_with_the_same_view()
+    {
+        float first = Tilt();
+        World.Input.Reel.Press();
+        Host.Run(2);
+        Assert.NotEqual(first, Tilt(), 0.01);
+        World.Input.Reel.Release();
+        Page.SetStatus(eInGameStatus.Fish_catch);
+        Page.Restart(eInGameStatus.Cast_ready, fromFail: false);
+        _trials.Hook(Anchovy);
+        Assert.Equal(first, Tilt(), 0.01);
+
+        float Tilt()
+        {
+            Host.Run(0.25f);                                     // the camera turns to the fish
+            return CV_Camera.Instance.Object.Forward.Y;
+        }
+    }
+
     [Fact]
     public void A_fish_that_got_away_in_anger_shows_its_own_colours_again()
     {
