@@ -59,6 +59,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("tables/BasicAttendance.txt", "RewardIndex=5102", ", line 2 (Index 1): RewardIndex 5102 is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.")]
     [InlineData("tables/ItemTrade.txt", "TabType=6", ", line 2 (Index 1): TabType 6 means nothing. Use one of 0 Rod, 1 Reel, 2 Lure, 3 Line, 4 PartnerItem, 5 MaterialItem.")]
     [InlineData("tables/SupplyBox.txt", "ItemIndex=5101\nItemIndex=5101", ", line 3 (Index 2): ItemIndex 5101 is also that of line 2. Change or remove one of them.")]
+    [InlineData("tables/FishEventList.txt", "MaxAbilityCount=1 AbilityValue1=30 AbilityValue2=20", ", line 2 (Index 1): MaxAbilityCount must count all abilities, as the others have no effect.")]
     [InlineData("tables/FishScale.txt", "Length=500\nLength=300", ", line 3 (Index 2): Length 300 must be more than the 500 of the row above.")]
     [InlineData("tables/UserGradeLevel.txt", "UsergradeLevel=1..2 Exp=10 TotalExp=0,20", ", line 3 (Index 2): TotalExp must be 10, which is TotalExp and Exp of the level before.")]
     [InlineData("tables/Partnerlevelupnoti.txt", "Minlevel=1,6 Maxlevel=4,9", ", line 3 (Index 2): The levels from 6 on should begin at 5, so that every level has exactly one row.")]

@@ -49,6 +49,8 @@ partial class TableCheck
         Each(t.FishEventList, begun.Contains, "No fish ever does this. Name it in a group or condition that a fish has.");
         Each(t.FishEventList, row => row.AbilityType_Normalized.All(IsAbility),
             $"Each AbilityType must be 0 to {(int)CV_Enum.eFishAbilityType.Max - 1}.");
+        Each(t.FishEventList, row => new[] { row.AbilityValue1, row.AbilityValue2, row.AbilityValue3, row.AbilityValue4, row.AbilityValue5 }
+            .Skip(row.MaxAbilityCount).All(value => value == 0), "MaxAbilityCount must count all abilities, as the others have no effect.");
         foreach (var fish in t.Fish)
             foreach (var row in EventsOf(fish))
                 foreach (var ability in row.AbilityType_Normalized.Where(IsAbility))
