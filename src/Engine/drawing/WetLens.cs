@@ -29,7 +29,7 @@ public sealed class WetLens : Component
             vec2 off = uv - wet.zw, middle = uv - 0.5;
             float near = min(dot(off, off), dot(middle, middle));
             // This runs for every pixel, so it uses ramps, which are cheap.
-            float thick = clamp(near * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 1.12 - wet.x) * 8.3 + 1.0, 0.0, 1.0);
+            float thick = clamp(near * 5.9 - 0.3, 0.0, 1.0) * d.b * clamp((d.a * 0.88 - wet.x) * 8.3 + 1.0, 0.0, 1.0);
             vec2 bend = (d.rg - 0.5) * thick;
             vec3 c = texture(texture0, uv + bend * vec2(0.03, -0.03 / wet.y)).rgb;
             frag = vec4(c + thick * (0.05 + clamp(dot(bend, vec2(-1.95, -1.95)) - 0.6, 0.0, 0.5)), 1.0);
