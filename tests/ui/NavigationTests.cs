@@ -135,6 +135,22 @@ public class NavigationTests : GameTest
     }
 
     [Fact]
+    public void The_screen_does_not_flash_up_between_a_popup_and_the_next()
+    {
+        var first = Push("first", UiLayer.Popup);
+        first.Effect = ViewControllerEffector.Style.None;
+        _navigation.Pop();
+        _navigation.PushUiAsync(Ask("next", UiLayer.Popup));
+        var next = _navigation.GetHistoryUiEntity<Screen>("next")!;
+        next.Effect = ViewControllerEffector.Style.None;
+        for (int i = 0; i < 15; i++)
+        {
+            Host.Step();
+            Assert.InRange(first.Alpha + next.Alpha, 0.95f, 2);      // their veils add up
+        }
+    }
+
+    [Fact]
     public void A_page_is_seen_below_one_that_fades_but_takes_no_touches()
     {
         var bag = Push("bag");

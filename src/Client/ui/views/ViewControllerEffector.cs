@@ -46,7 +46,8 @@ public sealed class ViewControllerEffector : Component
         var group = CanvasGroup;
         Tween.Kill(group);
         group.Frozen = true;
-        if (_isEnableFade) Tween.Fade(group, 0, _duration).Unscaled().OnDone(complete);
+        // It fades slowly at first, as the next view may open a moment later. Otherwise the screen would flash up in between.
+        if (_isEnableFade) Tween.Fade(group, 0, _duration, Ease.InQuad).Unscaled().OnDone(complete);
         if (_style == Style.Roll) ChangeScale(Vector2.One, new(1, 0.3f));
         if (_style == Style.Pop) ChangeScale(Vector2.One, new(1 + _popScale));
         if (!_isEnableFade)
