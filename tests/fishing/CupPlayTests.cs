@@ -59,6 +59,11 @@ public sealed class CupPlayTests : LobbyTest
         Assert.True(Host.RunUntil(() => !ranking.KeepWaiting));
         Assert.Equal(expected, ranking.GetResponseContext()!.player_rank.score, 100.0);
 
+        // That the cup is over is only told before a cast, and never interrupts a play.
+        World.Clock.Advance(cup.EndDate - CV_Util.GetNowDateTime());
+        Host.Run(2);
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup));
+
         double Seconds() => (World.Clock.GetUtcNow() - begin).TotalSeconds;
     }
 

@@ -113,7 +113,7 @@ public sealed class FightTests : GameTest
         for (int perfects = 1; perfects <= 7; perfects++)
         {
             Page.fish!.nowHp = Data.fight.MaxHp = 1e6f;          // no blow takes more than a part of that
-            while (perfects == 7 && Data.fight.LinesPassed < 3) Assert.False(Data.fight.HitByLine().IsCritical);
+            while (perfects == 6 && Data.fight.LinesPassed < 3) Assert.False(Data.fight.HitByLine().IsCritical);
             Page.totalFishDamage = 0;
             bar.nowTensionValue = 870;
             bar.CheckFinalPin();
@@ -128,8 +128,9 @@ public sealed class FightTests : GameTest
                 return bar.IsFinalPinReady;
             });
         }
-        // Each is harder than the one before, up to the fifth. After that only damage lines make one harder, as they did with the last.
-        Assert.Equal(blows.Distinct().Order(), blows.Where((_, i) => i != 5));
+        // Each is harder than the one before, up to the fifth. After that only damage lines make one harder, as they did with the sixth.
+        Assert.Equal(blows.Distinct().Order(), blows[..6]);
+        Assert.Equal(blows[4], blows[6]);
         Assert.Equal(
             TableData.Instance.GetTbTensionDamageList(TableData.Instance.GetFinalPinComboCount()).Select(row => row.PositionRate / 100f),
             Page.tensionBar.tensionDamageLinePosionRate);
@@ -165,6 +166,7 @@ public sealed class FightTests : GameTest
         Assert.True(Page.fish.nowHp < hp);
         Assert.Equal(distance, Page.fish.nowDistance, 0.5f);
         Assert.True(Page.tensionBar.Active);
+        Assert.Single(Page.Buttons()["OnBtnPause"]);
         Assert.False(IsOffered());
 
         bool IsOffered() => Page.Buttons()[button].Any(shown => shown.IsInteractable);
@@ -452,7 +454,7 @@ public sealed class FightTests : GameTest
     [Fact]
     public void The_partners_shot_hits_harder_the_better_it_was_aimed_and_the_more_was_learned()
     {
-        const int SharperFold = 112;
+        const int SharperFold = 112, ExtraSpin = 113;
         Host.Run(1);
         // Each shot stuns, and only the shot itself does any damage.
         foreach (var effect in TableData.Instance.StatusEffectDef) (effect.Ratio, effect.Damage) = (100, 0);
@@ -470,6 +472,22 @@ public sealed class FightTests : GameTest
 
         Learn(SharperFold);
         Assert.True(Shoot(eBrakeResult.Perfect) > perfect);
+        float dizzy = SecondsOfStun();
+        Learn(ExtraSpin);
+        Assert.Equal(dizzy + 1.5f, SecondsOfStun(), 0.1f);
+
+        float SecondsOfStun()
+        {
+            _trials.Hook(Anchovy);
+            Shoot(eBrakeResult.Perfect);
+            double start = Time.Now;
+            WaitFor("end of the stun", () =>
+            {
+                Page.tensionBar.nowTensionValue = 500;               // or the fish might get away meanwhile
+                return !Fight.IsStunned;
+            });
+            return (float)(Time.Now - start);
+        }
 
         float Shoot(eBrakeResult result)
         {
@@ -509,8 +527,12 @@ public sealed class FightTests : GameTest
     public void A_cheer_and_a_partner_who_has_grown_make_the_player_stronger()
     {
         float alone = Data.fight.TapDamage;
+        Page.StartCastReady();
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheer); // here the player chooses a cheer before the cast
+        Host.Run(1);
         GameIoc.PartnerViewModel.UpdateCheer([new() { partner_idx = 70001, cheer_id = 151, cheer_lv = 1, selected_cheer = true }]);
-        _trials.Hook(Anchovy);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
         float cheered = Data.fight.TapDamage;
         GameIoc.PartnerViewModel.UpdatePartnerList([new() { partner_idx = 70001, level = 20, selected = true }]);
         _trials.Hook(Anchovy);
@@ -535,14 +557,21 @@ public sealed class FightTests : GameTest
     {
         _trials.Hook(Barracuda);
         Host.Run(1);
-        float calm = SpeedOfDash();
-        StartEvent(eFishEventType.Angry);
-        Host.Run(2.5f);
-        Assert.True(SpeedOfDash() > calm);
+        float calm = SpeedOfDash(), once = SpeedAfterAnger();
+        Assert.True(once > calm);
+        Assert.Equal(once, SpeedAfterAnger());                   // this fish only remembers one fit
 
         Page.tensionBar.SetComboCount(2);
         StartEvent(eFishEventType.ResetCombo);
         Assert.Equal(0, Data.fight.Perfects);
+
+        float SpeedAfterAnger()
+        {
+            Page.tensionBar.nowTensionValue = 500;                   // or the fish might get away meanwhile
+            StartEvent(eFishEventType.Angry);
+            Host.Run(2.5f);
+            return SpeedOfDash();
+        }
 
         float SpeedOfDash()
         {

@@ -329,9 +329,10 @@ public sealed class PlayTests : FishingTest
         Host.Run(0.5f);
         Press(World.FindComponent<InGame_PopupPause>()!, "Let it go");
         WaitFor("the question", () => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true });
+        CV_DataManager.Instance.playerData.SetRetryCount(501, 1);    // the player has paid to fight this fish again
         FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
         WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == Cast_ready);
-        Assert.Equal(1, Time.Scale);
+        Assert.Equal((1, 0), (Time.Scale, _page.retryCount));
         Assert.Equal(default, _page.tensionBar.At);                  // the fight that was given up had shaken it
     }
 
@@ -473,6 +474,32 @@ public sealed class PlayTests : FishingTest
 
         (int Tickets, int Coins, int Pearls) Purse() => (
             Possessions.Count(Ticket), Possessions.Count((int)CV_Enum.eConsumeItem.Coin), Possessions.Count((int)CV_Enum.eConsumeItem.Pearl));
+    }
+
+    [Fact]
+    public void A_rod_that_is_mended_between_two_casts_looks_mended()
+    {
+        const int Rod = 1002;
+        Open();
+        var gift = CheatItemInsertService.Spawn();
+        (gift.Context.item_idx, gift.Context.item_count) = (Rod, 1);
+        gift.Request().OnSuccess(reply =>
+        {
+            GameIoc.InventoryViewModel.AddItem(reply.item, newMarkCount: 0);
+            GearRequests.Equip(GameIoc.InventoryViewModel.GetHaveItemList(Rod)[0], () => { });
+        });
+        Host.Run(1);
+        _page.SetStatus(Bite_ready);
+        Follow(Biting);                                              // wears the rod down
+        _page.StartCastReady();
+        Host.Run(1);
+        int whole = TableData.Instance.GetItem(Rod)!.Durability;
+        Assert.False(LooksMended());
+        foreach (string button in new[] { "Item_1002", "Mend", "OnBtnOk" }) Press(FlowNavigation.Instance.History[^1].uiEntity!, button);
+        Assert.True(LooksMended());
+
+        bool LooksMended() => _page.uiButtons_Ready.Object.GetComponentsInChildren<Label>()
+            .Exists(label => label.Text == $"<color=white>{whole}</color>/{whole}");
     }
 
     // The wait for a bite begins when the line has settled on the water.

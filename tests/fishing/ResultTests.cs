@@ -324,7 +324,7 @@ public sealed class ResultTests : FishingTest
             var (before, price) = (Ask(), ValueOf(Retry));
             PayForRetry();
             Assert.Equal(before with { Coins = before.Coins - price }, Ask());
-            Assert.Equal(tries, _page.retryCount);
+            Assert.Equal((tries, before.Coins - price), (_page.retryCount, GameIoc.PlayerViewModel.GetCoin()));
 
             CV_DataManager.Instance.fishData.remainFishHp = 0;           // the game may have been left meanwhile, but the server remembers
             _page.SetStatus(Bite_ready);
@@ -353,6 +353,10 @@ public sealed class ResultTests : FishingTest
         (radar.active, radar.radarType) = (true, CV_Enum.eRadarType.Premium);
         do Bite(); while (!fish.IsReservePredator);                  // the radar finds one with the fifth bite at the latest
         int predator = fish.serverBitingFishIndex;
+        _page.SetStatus(Fish_escape);                                // the prey gets away before the predator comes, and both come back
+        PayForRetry();
+        Bite();
+        Assert.True(fish.IsReservePredator);
         WaitFor("the fight", () => _page.nowStatus == Fighting);
         Host.Run(1);
         _page.fish!.AddHp(-2 * _page.fish.maxHp);
@@ -384,22 +388,22 @@ public sealed class ResultTests : FishingTest
     {
         Open();
         Host.Run(1);
-        CV_DataManager.Instance.playerData.SetPlayerLevel(8);
+        CV_DataManager.Instance.playerData.SetPlayerLevel(10);
         bool isDone = false;
-        CV_PopupManager.PopupPlayerLevelUp(4, 0, () => isDone = true);
+        CV_PopupManager.PopupPlayerLevelUp(5, 0, () => isDone = true);           // this level has told its own news
         Assert.True(GameIoc.PlayerViewModel.stageTierLock.Value);    // the map is marked, as there are new waters
         Host.Run(0.5f);
         Press(Top(), "OnTapAnywhere");                               // too early, so it does nothing
         Assert.IsType<Popup_LevelUp>(Top());
         Press(Top(), "OnTapAnywhere");
-        foreach (string news in new[] { "Partners can go fishing on their own now!", "You can trade now!" })
+        foreach (string news in new[] { "You can trade now!", "The grade shop is open for you now!" })
         {
             Assert.False(isDone);
             Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);
             Press(Top(), "OK");
         }
         Assert.True(isDone);
-        Assert.Equal(2, CV_DataManager.Instance.unlockContentsType);
+        Assert.Equal(3, CV_DataManager.Instance.unlockContentsType);
     }
 
     [Fact]

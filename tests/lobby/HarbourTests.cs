@@ -61,9 +61,10 @@ public class HarbourTests : LobbyTest
             }
             Assert.True(IsInHarbour(), $"{name} leads to {FlowNavigation.Instance.History[^1].name}, and not back.");
             Host.Run(1);
+            var scene = World.FindComponent<LobbySceneController>()!;
             Assert.Equal(
-                (name, nameof(CV_Enum.eRodAniValue.h_glass_loop)),
-                (name, World.FindComponent<LW_RodLobby>()!.Object.GetComponentInChildren<Animator>()!.State));
+                (name, nameof(CV_Enum.eRodAniValue.h_glass_loop), true),
+                (name, scene.rod.Object.GetComponentInChildren<Animator>()!.State, scene.view.Enabled));
         }
 
         static bool IsInHarbour() => FlowNavigation.Instance.History[^1].name == nameof(ePageUi.Lobby_Ui);

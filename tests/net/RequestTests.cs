@@ -82,6 +82,7 @@ public sealed class RequestTests : GameTest, ILoadingStepper
     {
         _server.Say(replies);
         var task = Ask();
+        Assert.True(Stage.Current.IsBlocked);                        // a double tap must not ask for the same thing twice
         if (handlesErrors) task.OnError(reply => _seen.Add($"error {reply.code}"));
         Assert.Equal(expected, Follow(task, answers));
         Assert.Equal(sends, _server.Requests.Count);

@@ -37,13 +37,13 @@ public sealed class MissionTests : LobbyTest
     [Fact]
     public void A_middle_story_is_due_once_until_all_are_forgotten()
     {
-        var missions = CV_DataManager.Instance.missionData;
-        var mission = missions.missionDataList.First(mission => mission.missionType == eMissionType.Stage);
-        mission.nowCount = mission.middle_story_target_count;
-        missions.SaveMiddleStoryInfo(mission.missionIndex, true);
-        Assert.False(missions.CheckActiveMiddleStoryInfo(mission));
-        missions.ClearMiddleStoryInfo();
-        Assert.True(missions.CheckActiveMiddleStoryInfo(mission));
+        CV_DataManager.Instance.playerData.SetStageData(TableData.Instance.GetStage(502)!);
+        Missions.SetMissionDataInfo(new() { mission_idx = 30504, state = (int)eMissionStatus.Progress, count = 2 });
+        MissionStageStoryManager.Instance.CheckStageMissionStory(() => { });
+        Listen();
+        Assert.False(Missions.CheckActiveMiddleStoryInfo(Mission(30504)));
+        Missions.ClearMiddleStoryInfo();
+        Assert.True(Missions.CheckActiveMiddleStoryInfo(Mission(30504)));
     }
 
     [Fact]
@@ -160,6 +160,10 @@ public sealed class MissionTests : LobbyTest
         }
         Missions.SetMissionDataInfo(sudden, 501);
         foreach (int mission in new[] { 30501, sudden.mission_idx }) Clear(mission);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission);      // the game then asks for all missions anew
+        WaitFor<Popup_Mission>(ePopupUi.Popup_Mission);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
 
         int times = 0;
         MissionStageStoryManager.Instance.CheckStageMissionStory(() => times++);

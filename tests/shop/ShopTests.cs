@@ -140,8 +140,10 @@ public class ShopTests : LobbyTest
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop);
         var shop = WaitFor<GradeShopViewController>(ePopupUi.Popup_GradeShop);
         int bought = 0;
-        for (; Cells<GradeShopListUnit>(shop).Find(offer => offer.Object.GetComponentInChildren<Button>()!.IsInteractable) is { } offer; bought++)
+        for (; bought < 9; bought++)                                 // or goods that never sell out would hold the test for ever
         {
+            var offer = Cells<GradeShopListUnit>(shop).Find(offer => offer.Object.GetComponentInChildren<Button>()!.IsInteractable);
+            if (offer == null) break;
             Press(offer, "OnBtnSelect");
             Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
             FlowNavigationHelper.BackKey();                          // closes the notice

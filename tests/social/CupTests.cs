@@ -112,6 +112,10 @@ public sealed class CupTests : LobbyTest
         Press(page, "ButtonPrevSeasonPage");
         Press(page, "ButtonGetRewarded");
         Assert.True(GameIoc.PlayerViewModel.MailCount.Value > mails);
+        FlowNavigationHelper.BackKey();                              // closes the notice
+        Host.Run(1);
+        foreach (string button in new[] { "ButtonNextSeasonPage", "ButtonPrevSeasonPage" }) Press(page, button);
+        Assert.False(page.Buttons()["ButtonGetRewarded"].Single().IsInteractable);
     }
 
     [Fact]
