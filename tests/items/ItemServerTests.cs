@@ -51,8 +51,9 @@ public sealed class ItemServerTests : ServerTest
         var before = Lobby();
         Assert.Equal((ResultCode.BagIsFull, ResultCode.Success), (Buy(rodForCoins), Buy(hooks)));
         Assert.Equal((before.items.Count, before.player.coin - 50), (Lobby().items.Count, Lobby().player.coin));
-        foreach (var rod in before.items.Where(item => item.item_idx == Rod).Take(20)) _angler.Succeed(Sale(rod.idx, 1));
-        Assert.Equal(ResultCode.Success, Buy(rodForCoins));
+        foreach (var rod in before.items.Where(item => item.item_idx == Rod).Take(16)) _angler.Succeed(Sale(rod.idx, 1));
+        // One pocket is free now.
+        Assert.Equal((ResultCode.Success, ResultCode.BagIsFull), (Buy(rodForCoins), Buy(rodForCoins)));
     }
 
     [Fact]

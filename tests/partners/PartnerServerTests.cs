@@ -37,12 +37,11 @@ public sealed class PartnerServerTests : ServerTest
             (sold.player.coin, sold.player.exp, sold.partner_status.exp, sold.drop_currencies.pearl));
         Assert.Equal(ResultCode.NoFishToSettle, _angler.Ask(sell).code);
 
-        int second = StartTrip(hooks: 1).biting_info.idx;
-        Assert.Equal(before.coral - 10, _angler.Succeed(new PartnerFishingEndService { Context = { idx = second } }).player.coral);
-        Assert.Equal(
-            5,
-            _angler.Succeed(new PartnerFishBowlAddService { Context = { idx = second, partner_idx = Wren, fishbowl_id = 1 } })
-                .user_fishbowl.cur_point);
+        var second = StartTrip(hooks: 2).biting_info;
+        Assert.Equal(before.coral - 10, _angler.Succeed(new PartnerFishingEndService { Context = { idx = second.idx } }).player.coral);
+        var given = _angler.Succeed(new PartnerFishBowlAddService { Context = { idx = second.idx, partner_idx = Wren, fishbowl_id = 1 } });
+        // One of the two fishes is given away, the other one is sold.
+        Assert.Equal((5, (second.coin + second.plus_coin) / 2), (given.user_fishbowl.cur_point, given.drop_currencies.coin));
 
         var third = StartTrip(hooks: 3).biting_info;
         _angler.Succeed(new PartnerFishingEndService { Context = { idx = third.idx } });
@@ -77,8 +76,9 @@ public sealed class PartnerServerTests : ServerTest
     {
         Restart(developer: true);
         _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 7301, item_count = 6 } });
-        Assert.Equal([(1, 0), (3, 2), (4, 2)], [Give(1), Give(3), Give(2)]);
-        Assert.Equal(1 + 3 + 2, Counted(316));
+        // Level 5, which the last presents lead past, brings three more.
+        Assert.Equal([(1, 0), (3, 2), (6, 5)], [Give(1), Give(3), Give(5)]);
+        Assert.Equal(1 + 3 + 5, Counted(316));
 
         (int Level, int Boxes) Give(int presents)
         {

@@ -8,7 +8,7 @@ public sealed class AdvertServerTests : ServerTest
     public void A_watched_video_pays_some_times_a_day_and_not_at_once_again()
     {
         int coral = Lobby().player.coral;
-        (int Seconds, bool IsPaid)[] tries = [(0, true), (59, false), (1, true), (60, false), (12 * 60 * 60, true)];
+        (int Seconds, bool IsPaid)[] tries = [(0, true), (59, false), (1, true), (60, false), (12 * 60 * 60, true), (60, true)];
         foreach (var (seconds, isPaid) in tries)
         {
             _clock.Advance(TimeSpan.FromSeconds(seconds));

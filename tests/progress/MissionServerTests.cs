@@ -71,7 +71,7 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal(call, Call());
         Accept(call);
         Assert.Null(Call());
-        Claim(call);
+        Assert.Equal(2, Claim(call).reward_supply_boxes.Single().count);
         Assert.Equal([null, call], new[] { Call(), Call() });
         // The player didn't accept the mission, so it may be offered again.
         Assert.Equal([null, call], new[] { Call(), Call() });

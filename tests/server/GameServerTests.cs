@@ -98,6 +98,9 @@ public sealed class GameServerTests : ServerTest
         var worth = landed.after_landing;
         Assert.Equal((exp + 9, 3), (landed.player.exp, landed.partner_exp));
         Assert.Equal((48, 15, 2), (worth.coin, worth.present_partner_exp, worth.partner_fishbowl_point));
+        // A tank makes the fish no dearer, and the season counts less of it, too.
+        Assert.Equal(48, _angler.Succeed(new CaughtFishPutService()).fish.coin);
+        Assert.Equal(3, _angler.Succeed(new RankingSeasonInfoService()).player_rank.score);
     }
 
     [Fact]

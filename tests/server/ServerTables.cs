@@ -24,7 +24,7 @@ static class ServerTables
         ("Stage", "columns Index FishIndex TierMatch CostHook\n501 1|2|3 1 1 RewardIndex=6301 RewardCount=5\n502 1 2 1\n500 1 1 0\n503 1|2|5 1 2"),
         ("StagePenality", "Index=1 MinLevel=1 MaxLevel=50 CoinDec=20 XpDec=10 RankpointDec=70 FightingAffectionDec=40 FishPresentAffectionDec=50 FishbowlPointDec=60"),
         ("Fish", """
-            all RankPoint=3 RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500
+            all RankPoint=10 RetryType=1 PartnerFishingTime=30 SkipCost=10 MinLength=1000 MaxLength=2000 Exp=10 Coin=50 MaxGrowthCoin=200 MaxGrowthTime=60 Hp=500
                 PresentAffection=30 PartnerFightingPoint=5 PartnerFishbowlPoint=5 LandingRewardRate=100 LandingRewardType=6301 LandingRewardCount=2
             Index=1
             Index=2 Boss=1 Rarity=3
@@ -85,7 +85,7 @@ static class ServerTables
             """),
         ("PartnerStatus", """
             all PartnerLevel=1..10 Exp=100 TotalExp=sum(Exp) Atk=10
-            PartnerIdx=70001 ItemIndex=0,0,5801,0,0,0,0,0,0,0 ItemCount=0,0,2,0,0,0,0,0,0,0 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10
+            PartnerIdx=70001 ItemIndex=0,0,5801,0,5801,0,0,0,0,0 ItemCount=0,0,2,0,3,0,0,0,0,0 PartnerFishingEffect1Type=1 PartnerFishingEffect1Per=10
                 PartnerFishingEffect2Type=2 PartnerFishingEffect2Per=20
             PartnerIdx=70002 PartnerFishingEffect1Type=3 PartnerFishingEffect1Per=50
             """),
@@ -186,7 +186,7 @@ static class ServerTables
             Index=105 GroupIndex=25 TargetCount=99
             """),
         // In stage 503 a sudden mission always comes up.
-        ("MissionSudden", "Index=401 StageIndex=503 GroupIndex=1 TargetCount=1 RewardIndex=6101 RewardCount=100"),
+        ("MissionSudden", "Index=401 StageIndex=503 GroupIndex=1 TargetCount=1 RewardIndex=5801 RewardCount=2"),
         ("MissionSuddenFirstRate", "Index=1 StageIndex=503 DefaultRate=100"),
         ("MissionDaily", "all RewardIndex=6001|6201 RewardCount=3|7\nIndex=201 GroupIndex=1 TargetCount=1\nIndex=202 GroupIndex=3 TargetCount=1 CompleteType=1"),
         ("MissionAchieve", """

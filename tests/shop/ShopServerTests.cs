@@ -96,9 +96,13 @@ public class ShopServerTests : ServerTest
     [Fact]
     public void A_daily_package_sends_something_for_each_of_its_days()
     {
-        int payment = Buy(Package).user_payment_idx;
-        Validate(payment, Receipt("package"));
-        Paid(payment);
+        void Pay(string purchase)
+        {
+            int payment = Buy(Package).user_payment_idx;
+            Validate(payment, Receipt("package", purchase));
+            Paid(payment);
+        }
+        Pay("one");
         List<int> Sent() => [.. Lobby().gifts.Where(gift => gift.title_code == 2).Select(gift => gift.item_count)];
         Assert.Equal((1, 3), (Sent().Count, Lobby().active_ds_prdcts.Single().remain_day));
         Assert.Equal(ResultCode.LimitReached, Buy(Package).code);
@@ -107,7 +111,9 @@ public class ShopServerTests : ServerTest
         _clock.Advance(TimeSpan.FromDays(5));            // the player doesn't play for five days
         Assert.Equal([10, 20, 30], Sent());
         Assert.Empty(Lobby().active_ds_prdcts);
-        Assert.Equal(ResultCode.Success, Buy(Package).code);
+        Pay("two");
+        _clock.Advance(TimeSpan.FromDays(5));
+        Assert.Equal([10, 20, 30, 10, 20, 30], Sent());
     }
 
     // ---- boxes ----

@@ -55,6 +55,7 @@ public sealed class CupServerTests : ServerTest
             if (kind == TimeAttack) Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new FishingSuccService { Context = { fgt_dur = 1 } }).code);
             _angler.Succeed(landing);
         }
+        Join(cup.mts_idx);                                                                          // entering again changes nothing
         var mine = Ranking(cup.mts_idx).player_rank;
         if (kind != BigFish) Assert.Equal((1, good), (mine.rank, mine.score));
         Assert.InRange(mine.rank, 1, 101);
@@ -80,9 +81,11 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(hooks - 3, Bite(cup.mts_idx).player.hook);
         _angler.Succeed(new FishingFailService());
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new RetryFishingService { Context = { stage_idx = cup.master_cup.stage } }).code);
+        _clock.Advance(TimeSpan.FromMinutes(29));
         Bite(cup.mts_idx);
         _clock.Advance(TimeSpan.FromMinutes(2));
         _angler.Succeed(new FishingSuccService { Context = { fish_deal = 5000, fgt_dur = 5000 } });
+        Assert.NotEqual(-1, Ranking(cup.mts_idx).player_rank.rank);                                 // the cup is over, but the fight began in time
         // The cup counts once for the mission, however often the player tries.
         Assert.Equal(1, Lobby().missions.Find(mission => mission.group_idx == CupMissions)!.count);
         Assert.NotEqual(ResultCode.Success, _angler.Ask(new CaughtFishPutService()).code);
@@ -132,6 +135,8 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(prize, paid.index);
         Assert.Equal(paid.reward_count, Lobby().gifts.Where(gift => gift.title_code == 4).Select(gift => gift.item_count));
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(claim).code);
+        _clock.Advance(TimeSpan.FromDays(214));                                                     // to January
+        Assert.Equal([202611, 202612, 202701], Season().seasons.Select(season => season.idx));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("tables/EventDef.txt", "EventStartDate=2026-12-20 EventEndDate=2026-1-10", ", line 2 (Index 1): EventEndDate must be later than EventStartDate, or it doesn't take place.")]
     [InlineData("tables/MastercupReward.txt", "RewardIndex=6201|6301 RewardCount=30", ", line 2: RewardIndex and RewardCount must have equally many entries, separated by \"|\".")]
     [InlineData("tables/ProductList.txt", "ItemIndex=5101 ItemType=1", ", line 2 (Index 1): ItemType is 1, but 5101 has the type 9. Correct one of them.")]
-    [InlineData("tables/ProductList.txt", "ItemIndex=5101 ItemCount=3 CostIndex=6101 CostCount=50", ", line 2 (Index 1): The player can sell that for more coins than it costs.")]
+    [InlineData("tables/ProductList.txt", "ItemIndex=5101 ItemCount=3 CostIndex=6101 CostCount=70 SaleType=1 SaleCostCount=50", ", line 2 (Index 1): The player can sell that for more coins than it costs.")]
     [InlineData("tables/ProductList.txt", "CostIndex=5101", ", line 2 (Index 1): CostIndex 5101 is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.")]
     [InlineData("tables/BasicAttendance.txt", "RewardIndex=5102", ", line 2 (Index 1): RewardIndex 5102 is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.")]
     [InlineData("tables/ItemTrade.txt", "TabType=6", ", line 2 (Index 1): TabType 6 means nothing. Use one of 0 Rod, 1 Reel, 2 Lure, 3 Line, 4 PartnerItem, 5 MaterialItem.")]

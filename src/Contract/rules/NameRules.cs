@@ -27,7 +27,8 @@ public static class NameRules
         !ExistSpecialChar(name) && CheckHangul(name) && !string.IsNullOrWhiteSpace(name) && name.EnumerateRunes().All(IsVisible);
 
     /// <summary>
-    /// The name as it is stored: without needless blanks, and with letters that can be written in two ways always written in the same.
+    /// The name as it is stored: without needless blanks, and with letters that can be written in two ways always written in the same. On Linux, those
+    /// letters stay as they are, since the game runs there without the system's language data.
     /// </summary>
     public static string Tidy(string name) =>
         HasGoodLetters(name) ? string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Normalize() : name;
