@@ -367,6 +367,7 @@ public sealed class PlayTests : FishingTest
         _page.OnBtnStartFishing();
         _page.castBar.StopMovePin();
         Follow(Casting);
+        Host.Run(0.05f);
         _page.OnBtnPause();
         WaitFor("the pause", () => Time.Scale == 0);
         double held = Time.Now;
@@ -375,6 +376,7 @@ public sealed class PlayTests : FishingTest
         FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
         WaitFor("the end of the play", () => !FlowNavigationHelper.HasPage(ePageUi.InGame_Ui));
         Assert.Equal(held, Time.Now);
+        Assert.Equal(1, _page.castBar.Scale.X, 1e-4f);               // the rings were swelling, and the next play shows them again
     }
 
     [Fact]
