@@ -11,8 +11,6 @@ public sealed class Popup_LandingReward_Effect : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        Tween.Kill(_chest.Object);
-        _chest.Turn = 0;
         Tween.Shake(_chest.Object, 7, 0.5f).After(0.4f).Loop();
         this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
     }
