@@ -47,6 +47,13 @@ public abstract class GameTest : IDisposable
         return server;
     }
 
+    /// <summary>Gives the player a level, coins and so on, as far as the request names them. Only a developer's server does that.</summary>
+    protected void Grant(CheatService request)
+    {
+        var reply = request.Request().OnSuccess(granted => GameIoc.PlayerViewModel.UpdatePlayer(granted.player));
+        Assert.True(Host.RunUntil(() => reply.IsSuccess));
+    }
+
     /// <summary>
     /// A player taps the one button of the view that has this name (<see cref="Finding.Buttons"/>), and the game goes on for a second.
     /// </summary>

@@ -13,10 +13,7 @@ public sealed class CupPlayTests : LobbyTest
     public void A_cup_counts_the_damage_or_the_time_of_a_fight(eMasterCupType kind)
     {
         for (int hours = 0; hours < 24 && RunningCup() != kind; hours++) World.Clock.Advance(TimeSpan.FromHours(1));
-        var cheat = CheatService.Spawn();
-        (cheat.Context.level, cheat.Context.hook) = (12, 100);
-        cheat.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
-        Host.Run(1);
+        Grant(new() { Context = { level = 12, hook = 100 } });
         FlowNavigationHelper.PushPage(ePageUi.MasterCup_Ui);
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
         Host.Run(1);

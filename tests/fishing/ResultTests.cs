@@ -256,10 +256,7 @@ public sealed class ResultTests : FishingTest
         Hook(boss);
         var row = TableData.Instance.GetFish(boss)!;
         var (found, count) = (row.LandingRewardType, row.LandingRewardCount);
-        var level = CheatService.Spawn();
-        level.Context.level = 40;                                    // the waters pay less to a player who has outgrown them
-        level.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
-        WaitFor("the level", () => CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue == 40);
+        Grant(new() { Context = { level = 40 } });                   // the waters pay less to a player who has outgrown them
         int had = Possessions.Count(found);
         _page.SetStatus(Landing);
         WaitFor("the result", () => _page.fishingResult.Active);

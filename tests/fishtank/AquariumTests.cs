@@ -131,9 +131,7 @@ public sealed class AquariumTests : LobbyTest
     public void A_tank_is_bought_widened_and_put_first_from_its_cell_without_entering_it()
     {
         Screen.Current.Resize(720, 1280);
-        var purse = CheatService.Spawn();
-        purse.Context.coin = 100_000;
-        GameIoc.PlayerViewModel.UpdatePlayer(Answer(purse.Request()).player);
+        Grant(new() { Context = { coin = 100_000 } });
         Enter();
         var (barrel, tub) = (Page.Tank, Model.GetFishTankInfo(2)!);
         Assert.Contains("Fish grow 15% faster", TextsOf(Tub()));
@@ -165,9 +163,7 @@ public sealed class AquariumTests : LobbyTest
     public void A_fish_is_moved_to_the_tank_that_is_chosen_and_sold_there_at_the_price_that_is_shown()
     {
         Fill();
-        var purse = CheatService.Spawn();
-        purse.Context.coin = 100_000;
-        Answer(purse.Request());
+        Grant(new() { Context = { coin = 100_000 } });
         Answer((WaitForResponse<BuyAquariumService.ResponseContext>)Model.RequestBuyAquarium(2));
         World.Clock.Advance(TimeSpan.FromDays(1));                   // all fishes are grown up
         Enter();

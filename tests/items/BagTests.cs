@@ -182,9 +182,7 @@ public class BagTests : LobbyTest
     {
         const int Driftwood = 5101;
         var recipe = TableData.Instance.ItemTrade.First(row => row.TabType == 5);        // a material made of others
-        var grown = CheatService.Spawn();
-        grown.Context.level = 8;                                     // trades open with this level
-        grown.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
+        Grant(new() { Context = { level = 8 } });                    // trades open with this level
         Insert(Driftwood, 5);
         int coins = GameIoc.PlayerViewModel.GetCoin(), price = 4 * TableData.Instance.GetItem(Driftwood)!.SalesCost;
 

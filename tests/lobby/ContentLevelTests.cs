@@ -31,10 +31,8 @@ public sealed class ContentLevelTests : LobbyTest
     public void A_level_gained_in_the_harbour_takes_the_locks_away_at_once()
     {
         Assert.NotEmpty(Locks());
-        var cheat = CheatService.Spawn();
-        cheat.Context.level = 12;
-        cheat.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
-        Assert.True(Host.RunUntil(() => CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue == 12, 5));
+        Grant(new() { Context = { level = 12 } });
+        Assert.Equal(12, CV_DataManager.Instance.playerData.PlayerLevel.CurrentValue);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission);
         Host.Run(1);
         FlowNavigationHelper.Pop(FlowNavigation.UiLayer.Popup);

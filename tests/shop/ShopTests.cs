@@ -133,10 +133,7 @@ public class ShopTests : LobbyTest
     [Fact]
     public void The_grade_shop_hands_over_what_is_bought_and_puts_new_goods_out_for_coral()
     {
-        var grown = CheatService.Spawn();
-        (grown.Context.level, grown.Context.coin, grown.Context.coral) = (10, 100_000, 1000);
-        grown.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
-        Host.Run(1);
+        Grant(new() { Context = { level = 10, coin = 100_000, coral = 1000 } });
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_GradeShop);
         var shop = WaitFor<GradeShopViewController>(ePopupUi.Popup_GradeShop);
         int bought = 0;

@@ -34,10 +34,7 @@ public sealed class CupTests : LobbyTest
     [Fact]
     public void A_cup_is_entered_from_its_page_and_its_end_leads_back_there()
     {
-        var level = CheatService.Spawn();
-        (level.Context.level, level.Context.hook) = (12, 100);
-        level.Request().OnSuccess(reply => GameIoc.PlayerViewModel.UpdatePlayer(reply.player));
-        Host.Run(1);
+        Grant(new() { Context = { level = 12, hook = 100 } });
         FlowNavigationHelper.PushPage(ePageUi.MasterCup_Ui);
         Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.MasterCup_Ui)));
         Host.Run(1);
