@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Brinecast.Engine;
 using Raylib_cs;
 using static Brinecast.Art.Maths;
@@ -38,6 +39,8 @@ static class FishSkin
         return pixels;
     });
 
+    // This attribute has the method compiled for full speed at once, as a player waits for the first fish. It is called for every pixel.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Rgb Body(FishLook look, Mark mouth, float t, float y)
     {
         var c = y > 0 ? Rgb.Mix(look.Side, look.Back, Smooth(0.1f, 0.8f, y)) : Rgb.Mix(look.Side, look.Belly, Smooth(0.05f, 0.6f, -y));

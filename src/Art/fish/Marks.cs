@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -72,6 +73,7 @@ static class Marks
     /// </summary>
     public static Mark PanesOf(float density, int kind, int kinds) => (t, y) => Pane(t, y, density).Id % kinds == kind ? Smooth(0.2f, 0.26f, t) : 0;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]           // as FishSkin.Body, which calls it several times for every pixel
     static (float Gap, int Id) Pane(float t, float y, float density)
     {
         float u = t * density, w = y * density * 0.3f, first = 9, second = 9;

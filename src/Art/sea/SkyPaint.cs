@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Brinecast.Engine;
 using static Brinecast.Art.Maths;
 
@@ -109,6 +110,8 @@ static class SkyPaint
 
     static readonly Vector3 Lamp = Vector3.Normalize(V(-0.5f, 0.85f, -0.45f));
 
+    // This attribute has the methods compiled for full speed at once, as a player waits for the first sky. They are called for every pixel.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static (float Light, float Cover) Cloud(Ball[] balls, float x, float y)
     {
         float flat = y < Ground ? Ground - (Ground - y) * 2.6f : y;  // clouds are flat below
@@ -129,6 +132,7 @@ static class SkyPaint
         return (Math.Clamp(0.62f * Smooth(-0.35f, 0.75f, d) + 0.5f * high - 0.02f, 0, 1), cover);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static (float Light, float Cover) Veil(float x, float y, int seed)
     {
         float bend = 0.16f * MathF.Sin(x * 1.7f + seed * 2), v = y + bend - 0.08f * x;
