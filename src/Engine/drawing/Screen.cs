@@ -36,9 +36,13 @@ public sealed class Screen
     public bool KeepScene { get; set; }
 
     internal Action<Pixels>? PictureWanted { get; set; }
+    internal Action<Pixels>? CopyWanted { get; set; }
 
     /// <summary>Calls the function with a picture of what the window shows next. Without a window it is never called.</summary>
     public void TakePicture(Action<Pixels> taken) => PictureWanted = taken;
+
+    /// <summary>Does the same without drawing anew: the picture is no finer than what the player sees, but there at once.</summary>
+    public void CopyPicture(Action<Pixels> copied) => CopyWanted = copied;
 
     /// <summary>Called by the window, and by tests of layouts.</summary>
     public void Resize(int width, int height) => (Width, Height) = (width, height);

@@ -171,6 +171,11 @@ public sealed class WindowHost : IDisposable
         bool isKept = _screen.KeepScene;
         long start = Stopwatch.GetTimestamp();
         BeginPicture();
+        if (_screen.CopyWanted is { } copied)
+        {
+            _screen.CopyWanted = null;
+            copied(ReadWindow());
+        }
         EndDrawing();
         // The time only tells about the scene when it was drawn, and when no layer was busy painting something new.
         if (!isKept && _screen.Layers.TrueForAll(static l => l.IsComplete)) _scene.Adapt(Stopwatch.GetElapsedTime(start));
@@ -192,19 +197,7 @@ public sealed class WindowHost : IDisposable
     }
 
     /// <summary>Draws the window once more, as finely as on a good graphics card, and returns what it shows.</summary>
-    public unsafe Pixels TakePicture()
-    {
-        var image = Capture();
-        var picture = new Pixels(image.Width, image.Height);
-        new ReadOnlySpan<byte>(image.Data, picture.Data.Length).CopyTo(picture.Data);
-        UnloadImage(image);
-        return picture;
-    }
-
-    /// <summary>Saves such a picture to a file.</summary>
-    public void SavePicture(string path) => TakePicture().Save(path);
-
-    unsafe Image Capture()
+    public Pixels TakePicture()
     {
         using var best = _scene.UseBest();
         for (int tries = 0; tries < MostTries && (tries == 0 || !_screen.Layers.TrueForAll(static l => l.IsComplete)); tries++)
@@ -213,12 +206,23 @@ public sealed class WindowHost : IDisposable
             EndDrawing();
         }
         BeginPicture();
-        // LoadImageFromScreen would read more than the window where the desktop is scaled. These are the window's own pixels, also on macOS, where a
-        // scaled desktop gives it more of them.
-        int width = GetRenderWidth(), height = GetRenderHeight();
-        var image = Pixels.ImageAt(Rlgl.ReadScreenPixels(width, height), width, height);
+        var picture = ReadWindow();
         EndDrawing();
-        return image;
+        return picture;
+    }
+
+    /// <summary>Saves such a picture to a file.</summary>
+    public void SavePicture(string path) => TakePicture().Save(path);
+
+    // LoadImageFromScreen would read more than the window where the desktop is scaled. These are the window's own pixels, also on macOS, where a
+    // scaled desktop gives it more of them.
+    static unsafe Pixels ReadWindow()
+    {
+        var picture = new Pixels(GetRenderWidth(), GetRenderHeight());
+        byte* data = Rlgl.ReadScreenPixels(picture.Width, picture.Height);
+        new ReadOnlySpan<byte>(data, picture.Data.Length).CopyTo(picture.Data);
+        MemFree(data);
+        return picture;
     }
 
     public void Dispose()

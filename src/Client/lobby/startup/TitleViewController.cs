@@ -95,7 +95,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     {
         bool isTaken = false;
         double latest = Time.RealNow + PictureTime;
-        Screen.Current.TakePicture(picture =>
+        Screen.Current.CopyPicture(picture =>
         {
             FlowNavigation.Instance.LastPicture = picture;
             isTaken = true;
