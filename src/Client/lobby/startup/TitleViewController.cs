@@ -12,6 +12,7 @@ public sealed class TitleViewController : View, ILoadingStepper
 {
     // All in seconds.
     const float LeastTime = 1;                           // how long the title is shown at least
+    const float TrialTime = 0.3f;                        // how long the title's scene needs to find out how finely it can be drawn
     const float PictureTime = 0.5f;                      // how long to wait at most for a picture of the title
     const float ListTime = 3;                            // how long to wait at most for the list of other games
     const float NoticeTime = 1;                          // how long the notice about the agreement is shown
@@ -224,7 +225,22 @@ public sealed class TitleViewController : View, ILoadingStepper
         StartLoading();
         yield return tables;
         if (tables.IsFaulted) FailEarly(ResultCode.ServerFailure);
-        else yield return CV_App.Instance.LoadDataAsync(this);
+        else
+        {
+            StartRoutine(CoExpectHarbour());
+            yield return CV_App.Instance.LoadDataAsync(this);
+        }
+    }
+
+    // Has the pictures of the harbour's page painted while the title is shown, as the player would have to wait for them there.
+    static IEnumerator CoExpectHarbour()
+    {
+        yield return Wait.Until(static () => !FlowNavigation.Instance.IsChangingScene);      // the title's own pictures go first
+        yield return Wait.RealSeconds(TrialTime);                    // it can't find that out while pictures are painted
+        Stage.Current.Expect(CV_UiManager.Instance.topInfo);
+        var page = CV_PoolManager.Instance.SpawnUi(nameof(ePageUi.Lobby_Ui));
+        Stage.Current.Expect(page.GetComponent<View>()!);
+        CV_PoolManager.Instance.DeSpawn(CV_PoolManager.ePoolMgrCategory.Ui, page);
     }
 
     // ---- requests of the start ----
