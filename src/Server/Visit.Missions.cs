@@ -114,11 +114,12 @@ sealed partial class Visit
     // ---- where missions come from ----
 
     // On the first request of a day the daily missions begin anew, and missions that are new in the tables are added. The rewards of yesterday's
-    // daily missions that were not taken come by mail.
+    // daily missions that were not taken come by mail, and so do the prizes of old seasons.
     void BeginDay()
     {
         if (Account.MissionDay == Now.Date) return;
         Account.MissionDay = Now.Date;
+        SeasonEndpoints.SendLatePrizes(this);
         foreach (var late in Account.Missions.Where(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Reward)))
             if (MissionRules.Row(Tables, late) is { } row)
                 foreach (var (index, count) in row.Rewards) Post(index, count, MailTitle.LeftBehind);

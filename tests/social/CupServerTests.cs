@@ -140,6 +140,22 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void A_season_s_prize_that_nobody_collected_comes_by_post_once_the_season_is_not_shown_any_more()
+    {
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+        _angler.Succeed(new FishingSuccService());
+        int Prizes() => Lobby().gifts.Count(gift => gift.title_code == 4);
+
+        _clock.Advance(TimeSpan.FromDays(31 + 30));                                                 // to July: May can still be collected
+        Assert.Equal(0, Prizes());
+        _clock.Advance(TimeSpan.FromDays(31));
+        int sent = Prizes();
+        Assert.True(sent > 0);
+        _clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(sent, Prizes());
+    }
+
+    [Fact]
     public void Who_takes_the_name_of_a_villager_doesn_t_take_the_villager_s_place()
     {
         _clock.Advance(TimeSpan.FromDays(31));

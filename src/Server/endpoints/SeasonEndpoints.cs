@@ -40,13 +40,27 @@ static class SeasonEndpoints
         if (season == IndexOf(visit.Now) || !Seasons(visit).Contains(season))
             visit.Refuse(ResultCode.NotAllowed, "The season is not over, or long ago.");
         if (visit.Account.RewardedSeasons.Contains(season)) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
+        var prize = SendPrize(visit, season) ?? throw new Refusal(ResultCode.NotAllowed, "The player has no place in the season.");
+        return new() { rank_reward = Describe(prize) };
+    }
+
+    /// <summary>Sends the prizes that the player didn't collect as long as the season could be looked at.</summary>
+    public static void SendLatePrizes(Visit visit)
+    {
+        int oldestShown = Seasons(visit)[0];
+        foreach (var (season, scores) in visit.World.Seasons)
+            if (season < oldestShown && scores.ContainsKey(visit.Id) && !visit.Account.RewardedSeasons.Contains(season)) SendPrize(visit, season);
+    }
+
+    // Null when the player has no place in the season.
+    static tb_RankReward? SendPrize(Visit visit, int season)
+    {
         var all = Standing(visit, season);
-        var prize = PrizeOf(visit.Tables, Standings.Mine(visit, all).rank, all.Count)
-            ?? throw new Refusal(ResultCode.NotAllowed, "The player has no place in the season.");
+        if (PrizeOf(visit.Tables, Standings.Mine(visit, all).rank, all.Count) is not { } prize) return null;
         visit.Account.RewardedSeasons.Add(season);
         for (int i = 0; i < prize.RewardIndex.Length; i++)
             visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Season, MailSender.HesperKnot);
-        return new() { rank_reward = Describe(prize) };
+        return prize;
     }
 
     public static RankingSeasonRewardInfoService.ResponseContext Rewards(Visit visit, RankingSeasonRewardInfoService.RequestContext _) =>
