@@ -195,6 +195,20 @@ public sealed class PartnerRoomTests : LobbyTest
     }
 
     [Fact]
+    public void The_best_of_friends_takes_no_more_presents()
+    {
+        Own(MusicBox, 1);
+        var top = new CheatPartnerLevelService { Context = { change_lv = 20 } }.Request().OnSuccess(reply => Partners.UpdatePartnerInfo(reply.partner));
+        Assert.True(Host.RunUntil(() => top.IsSuccess));
+        Enter();
+        var gifts = Open<Partner_PopupGift>(ePopupUi.Popup_PartnerGift);
+        Press(gifts.Object.GetComponentsInChildren<PartnerGiftViewController>(includeInactive: false)[^1], "plus");
+        Assert.Equal(100, Partners.SelectedPartnerExp.CurrentValue);
+        Assert.False(gifts.Buttons()["Give"].Single().IsInteractable);
+        Assert.Contains(gifts.Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == "MAX");
+    }
+
+    [Fact]
     public void A_friend_who_has_come_far_enough_gets_another_name()
     {
         Enter();

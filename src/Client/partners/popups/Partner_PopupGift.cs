@@ -43,8 +43,11 @@ public sealed class Partner_PopupGift : PartnerRoomPopup
     void SetTotal()
     {
         long total = _partnerDescArray.Sum(gift => (long)gift.Exp * gift.GiftAmount.Value);
-        _totalExp.Text = _partnerDescArray.Length == 0 ? "0" : $"+ {CV_Util.GetThousandCommaText(total)}";
-        _giveGiftBtn.Interactable = total > 0;
+        bool isBestFriend = Partners.SelectedPartnerExp.CurrentValue >= 100;       // of the last level, so that a present would be lost
+        _totalExp.Text = isBestFriend ? CV_Localization.GetText("OnlyEn_MAX", eTextCategory.OnlyEn)
+            : _partnerDescArray.Length == 0 ? "0"
+            : $"+ {CV_Util.GetThousandCommaText(total)}";
+        _giveGiftBtn.Interactable = total > 0 && !isBestFriend;
     }
 
     void ButtonGiveGift()
