@@ -101,12 +101,14 @@ public class PaymentTests : GameTest
             var store = Pay(host, Death.AtTheStoresYes, () => { });
             Assert.True(host.RunUntil(() => store.IsPaid));
         }
-        int[] coral = [.. new[] { elsewhere, here }.Select((server, i) =>
+        int[] coral = [.. new[] { elsewhere, elsewhere, here }.Select((server, i) =>
         {
             using var world = Begin(server, 2 + i, out _);
-            return GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral);
+            int found = GameIoc.PlayerViewModel.GetConsumeItemCount(CV_Enum.eConsumeItem.Coral);
+            if (i == 0) PlatformService.Instance.DeleteAccountForGDPR();       // that ends with the account there, and not with what was paid here
+            return found;
         })];
-        Assert.Equal([50, 50 + InSprig], coral);
+        Assert.Equal([50, 50, 50 + InSprig], coral);
     }
 
     // Starts the game with the test's profile, and goes on to the harbour.

@@ -41,15 +41,15 @@ public partial class CV_PlayerPrefs
     public static void DeleteAll() => Preferences.DeleteAll();
 
     /// <summary>
-    /// Deletes all that has to do with the player. What was chosen for this computer (language, unit, sound and so on) stays, and so do open receipts
-    /// of the store.
+    /// Deletes all that has to do with the player. What was chosen for this computer (language, unit, sound and so on) stays, and so does what
+    /// was paid and not delivered yet, as it may belong to the player's account on another server.
     /// </summary>
     public static void DeletePlayer()
     {
         string[] keys =
         [
             CV_Define.KEY_SETTING_LANGUAGE, CV_Define.KEY_SETTING_UNIT_TYPE, CV_Define.KEY_SETTING_SOUND, CV_Define.KEY_SETTING_SOUND_BGM,
-            CV_Define.KEY_SETTING_SOUND_EFFECT, CV_Define.KEY_SETTING_VIBRATION, CV_Define.KEY_SETTING_PUSH, TestStore.BookKey,
+            CV_Define.KEY_SETTING_SOUND_EFFECT, CV_Define.KEY_SETTING_VIBRATION, CV_Define.KEY_SETTING_PUSH, TestStore.BookKey, OpenPayments.Key,
         ];
         var kept = keys.Select(key => (key, text: GetString(key))).Where(setting => setting.text != "").ToList();
         DeleteAll();

@@ -15,7 +15,7 @@ public sealed class OpenPayments
         public string Receipt = "";                                  // "" until the store has said yes
     }
 
-    const string Key = "OPEN_PAYMENTS";
+    internal const string Key = "OPEN_PAYMENTS";
 
     readonly List<Payment> _payments = CV_Save.LoadStringLocalData<List<Payment>>(Key) ?? [];
 
