@@ -36,7 +36,7 @@ static class CupFishing
     {
         var date = CupCalendar.Find(visit.Tables, bite.Cup);
         if (date != null && IsTooShort(date.Cup, visit.Now - bite.Time, request.fgt_dur))
-            visit.Refuse(ResultCode.NotAllowed, "No fight is that short.");
+            throw new Refusal(ResultCode.NotAllowed, "No fight is that short.");
         int length = bite.Fish.bite_fish.fish_length;
         visit.Account.Bite = null;
         var reply = new FishingSuccService.ResponseContext

@@ -55,9 +55,6 @@ sealed partial class Visit
 
     public IEnumerable<tb_EventDef> RunningEvents => Tables.EventDef.Where(row => row.Start <= Now && Now < row.End);
 
-    [System.Diagnostics.CodeAnalysis.DoesNotReturn]
-    public void Refuse(int code, string reason) => throw new Refusal(code, reason);
-
     public IEnumerable<WorldRecord> OwnRecords => World.Records.Values
         .Where(record => record.Holder == Id || (record.Holder == 0 && record.nickname == Player.nickname));
 
@@ -81,7 +78,7 @@ sealed partial class Visit
     public void NeedLevelFor(eContentsUnlockCode content)
     {
         if (!UnlockRules.IsOpen(Tables, Build, content, Player.level))
-            Refuse(ResultCode.NotAllowed, $"Level {UnlockRules.LevelFor(Tables, content)} is needed.");
+            throw new Refusal(ResultCode.NotAllowed, $"Level {UnlockRules.LevelFor(Tables, content)} is needed.");
     }
 
     /// <summary>Settles what follows from the request, before its reply is written. Returns the account's state as it is to be stored.</summary>
@@ -157,7 +154,7 @@ sealed partial class Visit
     public void Pay(int index, int count)
     {
         if (count < 0) throw new ArgumentOutOfRangeException(nameof(count));
-        if (Count(index) < count) Refuse(ResultCode.NotEnough, $"{count} of {index} are needed.");
+        if (Count(index) < count) throw new Refusal(ResultCode.NotEnough, $"{count} of {index} are needed.");
         switch ((eConsumeItem)index)
         {
             case eConsumeItem.Hook:
@@ -203,7 +200,7 @@ sealed partial class Visit
     {
         var drops = Tables.ItemDrop.Where(row => row.RewardGroupType == group && IsKnown(row.DropItemIndex));
         var drop = Random.Draw(drops, row => ShopRules.DropPercent(Tables, row));
-        if (drop == null) Refuse(ResultCode.NotAllowed, $"Nothing lies in the reward group {group}.");
+        if (drop == null) throw new Refusal(ResultCode.NotAllowed, $"Nothing lies in the reward group {group}.");
         return GiveDrop(drop, gains);
     }
 
@@ -217,13 +214,13 @@ sealed partial class Visit
     /// <summary>Refuses a purchase or a trade that the bag can't hold. What is won, or paid for with real money, always finds a place.</summary>
     public void NeedPockets(int index, int count)
     {
-        if (!IsKnown(index)) Refuse(ResultCode.NotAllowed, "Nobody has that any more.");
+        if (!IsKnown(index)) throw new Refusal(ResultCode.NotAllowed, "Nobody has that any more.");
         if (Tables.GetItem(index) is not { } row) return;
         int had = Count(index);
         int more = Pockets(row, had + count) - Pockets(row, had);
         if (more <= 0) return;
         int filled = Account.Items.Sum(item => Tables.GetItem(item.item_idx) is { } owned ? Pockets(owned, item.count) : 0);
-        if (filled + more > Player.bag_size) Refuse(ResultCode.BagIsFull, "The bag is full.");
+        if (filled + more > Player.bag_size) throw new Refusal(ResultCode.BagIsFull, "The bag is full.");
 
         static int Pockets(tb_Item row, int count) => ItemRules.Pockets(row.ItemType, row.ItemStack, count);
     }

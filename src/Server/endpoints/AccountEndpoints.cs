@@ -100,10 +100,10 @@ static class AccountEndpoints
     public static AccountSelectService.ResponseContext Select(Visit visit, AccountSelectService.RequestContext request)
     {
         if (ByPlatform(visit.Store, request.platform, request.platform_id) == null)
-            visit.Refuse(ResultCode.NotAllowed, "Nobody has that account yet.");
+            throw new Refusal(ResultCode.NotAllowed, "Nobody has that account yet.");
         if (request.use == AccountSelectService.Present)
             visit.Store.LinkPlatform(request.platform, Secrets.Hash(request.platform_id), visit.Id);
-        else if (request.use != AccountSelectService.Linked) visit.Refuse(ResultCode.NotAllowed, "Which of the two?");
+        else if (request.use != AccountSelectService.Linked) throw new Refusal(ResultCode.NotAllowed, "Which of the two?");
         return new();
     }
 

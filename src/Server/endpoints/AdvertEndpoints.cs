@@ -19,7 +19,7 @@ static class AdvertEndpoints
 
     public static UserAdvertiseRewardService.ResponseContext TakeReward(Visit visit, UserAdvertiseRewardService.RequestContext _)
     {
-        if (visit.Now < NextGift(visit)) visit.Refuse(ResultCode.LimitReached, "There is no further gift yet.");
+        if (visit.Now < NextGift(visit)) throw new Refusal(ResultCode.LimitReached, "There is no further gift yet.");
         visit.Account.AdvertsOfDay = GiftsToday(visit) + 1;              // has to come first, as GiftsToday looks at LastAdvert
         visit.Account.LastAdvert = visit.Now;
         var reward = visit.Tables.GetDefinedvalue(RewardRow)!;

@@ -16,7 +16,7 @@ static class CollectionEndpoints
         if (visit.Tables.GetCollection(request.collection_idx) is not { CollectionType: (int)CollectionType.Reward } row
             || !visit.Account.Sets.TryGetValue(row.Index, out var set))
             throw new Refusal(ResultCode.NotAllowed, "That set is not complete.");
-        if (set.Rewarded != null) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
+        if (set.Rewarded != null) throw new Refusal(ResultCode.LimitReached, "The reward was taken.");
         set.Rewarded = WireTime.Write(visit.Now);
         visit.Post(row.RewardId, row.RewardCnt, MailTitle.FishBook, MailSender.DrPeach);
         return new() { collection = Describe(visit, row) };

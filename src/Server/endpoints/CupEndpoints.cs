@@ -39,7 +39,7 @@ static class CupEndpoints
     {
         var date = Running(visit, request.mts_idx);
         if (!visit.Build.OpensAllContents && (visit.Player.level < date.Cup.MinLevel || visit.Player.level > date.Cup.MaxLevel))
-            visit.Refuse(ResultCode.NotAllowed, "The cup is for other levels.");
+            throw new Refusal(ResultCode.NotAllowed, "The cup is for other levels.");
         visit.Account.Cups.TryAdd(date.Index, new() { Result = date.Result });
         var cups = visit.World.Cups;
         foreach (int old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList())

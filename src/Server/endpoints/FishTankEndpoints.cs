@@ -9,7 +9,7 @@ static class FishTankEndpoints
     {
         var tanks = visit.Account.Aquariums;
         if (visit.Tables.GetFishTank(request.aquarium_idx) is not { } row) throw new Refusal(ResultCode.NotAllowed, "There is no such tank.");
-        if (tanks.Exists(tank => tank.aquarium_idx == row.Index)) visit.Refuse(ResultCode.LimitReached, "The player has that tank already.");
+        if (tanks.Exists(tank => tank.aquarium_idx == row.Index)) throw new Refusal(ResultCode.LimitReached, "The player has that tank already.");
         visit.Pay(row.BuyItemIndex, row.BuyCost);
         var bought = new Aquarium { aquarium_idx = row.Index, slot_count = FishTankRules.SlotCount(row, 0) };
         tanks.Add(bought);
@@ -21,7 +21,7 @@ static class FishTankEndpoints
     {
         var tank = TankOf(visit, request.aquarium_idx);
         var row = visit.Tables.GetFishTank(request.aquarium_idx)!;
-        if (FishTankRules.IsLargest(row, tank.extend)) visit.Refuse(ResultCode.LimitReached, "The tank can't become larger.");
+        if (FishTankRules.IsLargest(row, tank.extend)) throw new Refusal(ResultCode.LimitReached, "The tank can't become larger.");
         var (currency, cost) = FishTankRules.ExtensionPrice(row, tank.extend);
         visit.Pay(currency, cost);
         tank.slot_count = FishTankRules.SlotCount(row, ++tank.extend);
@@ -49,8 +49,8 @@ static class FishTankEndpoints
     {
         var fish = FreeFishOf(visit, request.user_fish_idx);
         var tank = TankOf(visit, request.new_aquarium_idx);
-        if (fish.aquarium_idx == tank.aquarium_idx) visit.Refuse(ResultCode.NotAllowed, "The fish lives there already.");
-        if (!visit.HasRoom(tank)) visit.Refuse(ResultCode.TanksAreFull, "That tank is full.");
+        if (fish.aquarium_idx == tank.aquarium_idx) throw new Refusal(ResultCode.NotAllowed, "The fish lives there already.");
+        if (!visit.HasRoom(tank)) throw new Refusal(ResultCode.TanksAreFull, "That tank is full.");
         fish.aquarium_idx = tank.aquarium_idx;
         fish.created = fish.start_time;
         return new() { fish = fish, aquariums = visit.Account.Aquariums };
@@ -68,9 +68,9 @@ static class FishTankEndpoints
     {
         var asked = request.user_fish_idxes ?? [];
         var fishes = visit.Account.Fishes.Where(fish => asked.Contains(fish.idx) && !fish.is_lock).ToList();
-        if (fishes.Count == 0) visit.Refuse(ResultCode.NotOwned, "None of these fish can be sold.");
+        if (fishes.Count == 0) throw new Refusal(ResultCode.NotOwned, "None of these fish can be sold.");
         if (fishes.Exists(fish => fish.aquarium_idx != fishes[0].aquarium_idx))
-            visit.Refuse(ResultCode.NotAllowed, "These fish live in several tanks.");
+            throw new Refusal(ResultCode.NotAllowed, "These fish live in several tanks.");
         foreach (var fish in fishes) Sell(visit, fish);
         return new() { player = visit.Player, aquarium = TankOf(visit, fishes[0].aquarium_idx), fishes = visit.Account.Fishes };
     }
@@ -102,7 +102,7 @@ static class FishTankEndpoints
     static Fish FreeFishOf(Visit visit, int id)
     {
         var fish = FishOf(visit, id);
-        if (fish.is_lock) visit.Refuse(ResultCode.NotAllowed, "That fish is locked.");
+        if (fish.is_lock) throw new Refusal(ResultCode.NotAllowed, "That fish is locked.");
         return fish;
     }
 }

@@ -11,7 +11,7 @@ static class FishingEndpoints
         if (account.Landed != null) Sell(visit);         // the client ended before the player chose what becomes of the last fish
         if (account.Items.Exists(item =>
             item.is_equip && ItemRules.IsGear(item.item_type) && !ItemRules.IsDefaultItem(item.item_idx) && item.durability <= 0))
-            visit.Refuse(ResultCode.NotAllowed, "The gear is worn out.");
+            throw new Refusal(ResultCode.NotAllowed, "The gear is worn out.");
         if (request.ig_type == (int)eInGameType.MasterCup) return CupFishing.Bite(visit, request.mts_idx);
         var stage = OpenStage(visit, request.stage_idx);
         var state = account.StageOf(stage.Index);
@@ -215,8 +215,8 @@ static class FishingEndpoints
     {
         if (visit.Tables.GetStage(index) is not { UpdateType: 0 } stage) throw new Refusal(ResultCode.NotAllowed, "There is no such stage.");
         if (index == CV_Define.TUTORIAL_STAGE_INDEX)
-            visit.Refuse(ResultCode.NotAllowed, "Lessons are free and bring nothing: their fish never leave the client.");
-        if (visit.Player.tier < stage.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The stage is still locked.");
+            throw new Refusal(ResultCode.NotAllowed, "Lessons are free and bring nothing: their fish never leave the client.");
+        if (visit.Player.tier < stage.TierMatch) throw new Refusal(ResultCode.NotAllowed, "The stage is still locked.");
         return stage;
     }
 

@@ -17,7 +17,7 @@ static class GradeShopEndpoints
     {
         visit.NeedLevelFor(CV_Enum.eContentsUnlockCode.GradeShop);
         var offers = Offers(visit);
-        if (offers.Refreshes >= CV_Define.GRADE_SHOP_REFRESH_MAX) visit.Refuse(ResultCode.LimitReached, "There are no more new goods today.");
+        if (offers.Refreshes >= CV_Define.GRADE_SHOP_REFRESH_MAX) throw new Refusal(ResultCode.LimitReached, "There are no more new goods today.");
         var (currency, price) = ShopRules.RefreshPrice(visit.Tables);
         visit.Pay(currency, price);
         offers.Refreshes++;
@@ -45,7 +45,7 @@ static class GradeShopEndpoints
         visit.NeedLevelFor(CV_Enum.eContentsUnlockCode.GradeShop);
         var offer = Offers(visit).Items.Find(offer => offer.gs_purchase_key == key && offer.grade_shop_idx == index)
             ?? throw new Refusal(ResultCode.NotAllowed, "That is not on offer any more.");
-        if (offer.is_soldout) visit.Refuse(ResultCode.LimitReached, "That is sold already.");
+        if (offer.is_soldout) throw new Refusal(ResultCode.LimitReached, "That is sold already.");
         if (visit.Player.grade < offer.allow_min_grade || visit.Tables.GetGradeShop(index) is not { } row)
             throw new Refusal(ResultCode.NotAllowed, "The player's grade is too low.");
         visit.Pay(row.CostIndex, row.CostCount);

@@ -12,7 +12,7 @@ static class ItemEndpoints
             if (id == 0) continue;
             var item = Owned(visit, id);
             if (!ItemRules.IsGear(item.item_type) && !ItemRules.IsCapsule(item.item_type))
-                visit.Refuse(ResultCode.NotAllowed, "That is nothing to equip.");
+                throw new Refusal(ResultCode.NotAllowed, "That is nothing to equip.");
             Wear(visit, item.item_type, item);
         }
         return new();
@@ -51,7 +51,7 @@ static class ItemEndpoints
         var player = visit.Player;
         var bag = visit.Tables.GetInventorySlot(1);
         if (bag == null || player.bag_size >= bag.MaxSlotCount || player.bag_count >= bag.AddSlotCount.Length)
-            visit.Refuse(ResultCode.LimitReached, "The bag can't grow any more.");
+            throw new Refusal(ResultCode.LimitReached, "The bag can't grow any more.");
         var (index, count) = ItemRules.ExtensionPrice(bag, player.bag_count);
         visit.Pay(index, count);
         player.bag_size += bag.AddSlotCount[player.bag_count];
@@ -64,9 +64,9 @@ static class ItemEndpoints
     {
         var (item, row) = OwnedRow(visit, request.user_item_idx);
         if (item.is_equip || !ItemRules.IsForSale(item.item_type, item.item_idx))
-            visit.Refuse(ResultCode.NotAllowed, "That isn't for sale.");
+            throw new Refusal(ResultCode.NotAllowed, "That isn't for sale.");
         if (request.item_count < 1 || request.item_count > item.count)
-            visit.Refuse(ResultCode.NotEnough, $"There are {item.count} of these.");
+            throw new Refusal(ResultCode.NotEnough, $"There are {item.count} of these.");
         visit.Give((int)CV_Enum.eConsumeItem.Coin, ItemRules.SalesPrice(visit.Tables, row, item.durability, request.item_count), new());
         item.count -= request.item_count;
         if (item.count == 0) visit.Account.Items.Remove(item);
@@ -90,7 +90,7 @@ static class ItemEndpoints
     {
         var (item, row) = OwnedRow(visit, request.user_item_idx);
         if (!ItemRules.IsReinforceable(item.item_type) || ItemRules.IsDefaultItem(item.item_idx))
-            visit.Refuse(ResultCode.NotAllowed, "That can't be reinforced.");
+            throw new Refusal(ResultCode.NotAllowed, "That can't be reinforced.");
         if (visit.Tables.ItemReinforce.GetItemReinforceList(row.ReinforceType).ElementAtOrDefault(item.reinforce) is not { } step)
             throw new Refusal(ResultCode.LimitReached, "It can't get any better.");
         int coupon = 0;
@@ -98,12 +98,12 @@ static class ItemEndpoints
         {
             case eItemReinforceCostType.Item:
                 if (visit.Player.coin < step.CostCoin + ItemRules.WorkshopSpareCoins)
-                    visit.Refuse(ResultCode.NotEnough, $"More than {step.CostCoin} coins are needed.");
+                    throw new Refusal(ResultCode.NotEnough, $"More than {step.CostCoin} coins are needed.");
                 visit.Pay((int)CV_Enum.eConsumeItem.Coin, step.CostCoin);
                 visit.Pay((int)CV_Enum.eConsumeItem.Pearl, step.CostPearl);
                 if (step.CostItemIndex <= 0) break;
                 if (ItemRules.IsCounted(visit.Tables, step.CostItemType)) visit.Pay(step.CostItemIndex, step.CostItemCount);
-                else if (request.cost_Item_Idx == item.idx) visit.Refuse(ResultCode.NotAllowed, "An item can't be used up for itself.");
+                else if (request.cost_Item_Idx == item.idx) throw new Refusal(ResultCode.NotAllowed, "An item can't be used up for itself.");
                 else GiveAway(visit, request.cost_Item_Idx, step.CostItemIndex);
                 break;
             case eItemReinforceCostType.Coral:
@@ -131,10 +131,10 @@ static class ItemEndpoints
         if (tables.ItemTrade.FirstOrDefault(row => row.Index == request.item_trade_idx) is not { } trade)
             throw new Refusal(ResultCode.NotAllowed, "There is no such trade.");
         if (tables.GetItem(trade.ItemIndex) is { } target && target.TierMatch > visit.Player.tier)
-            visit.Refuse(ResultCode.NotAllowed, $"Tier {target.TierMatch} is needed.");
+            throw new Refusal(ResultCode.NotAllowed, $"Tier {target.TierMatch} is needed.");
         var needs = Enumerable.Range(0, trade.MaxNeedItemCount).Where(i => trade.NeedItemCount_Normalized[i] > 0).ToList();
         if (times < 1 || times > 1 && !needs.TrueForAll(i => ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i])))
-            visit.Refuse(ResultCode.LimitReached, "That can be traded once at a time.");
+            throw new Refusal(ResultCode.LimitReached, "That can be traded once at a time.");
 
         visit.Pay(trade.CostIndex, Times(trade.Cost));
         foreach (int i in needs)
@@ -165,7 +165,7 @@ static class ItemEndpoints
         }
         var item = Owned(visit, id);
         if (item.item_idx != wantedIndex || item.is_equip)
-            visit.Refuse(ResultCode.NotAllowed, "That isn't what is asked for, or it is worn.");
+            throw new Refusal(ResultCode.NotAllowed, "That isn't what is asked for, or it is worn.");
         visit.Account.Items.Remove(item);
     }
 

@@ -21,7 +21,7 @@ static class MissionEndpoints
         var mission = Find(visit, request.mission_idx, eMissionStatus.Wait);
         if (visit.Tables.GetMissionStage(mission.mission_idx) is { StartCondIndex: > 0 and var before }
             && visit.FindMission(before)?.Is(eMissionStatus.Complete) == false)
-            visit.Refuse(ResultCode.NotAllowed, "Another mission comes first.");
+            throw new Refusal(ResultCode.NotAllowed, "Another mission comes first.");
         mission.state = (int)eMissionStatus.Progress;
         return new() { mission = mission };
     }
@@ -31,7 +31,7 @@ static class MissionEndpoints
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Progress);
         if (!mission.Is(eMissionType.Stage) && !mission.Is(eMissionType.Sudden))
-            visit.Refuse(ResultCode.NotAllowed, "That mission goes on by itself.");
+            throw new Refusal(ResultCode.NotAllowed, "That mission goes on by itself.");
         mission.state = (int)eMissionStatus.Wait;
         mission.count = 0;
         return new() { mission = mission };

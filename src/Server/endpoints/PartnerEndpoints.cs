@@ -31,7 +31,7 @@ static class PartnerEndpoints
             || ticket.PartnerMatch != request.partner_idx
             || visit.Tables.GetPartner(request.partner_idx) is not { } row)
             throw new Refusal(ResultCode.NotAllowed, "That brings nobody along.");
-        if (visit.IsAboard(row.Index)) visit.Refuse(ResultCode.AboardAlready, "That partner is on board already.");
+        if (visit.IsAboard(row.Index)) throw new Refusal(ResultCode.AboardAlready, "That partner is on board already.");
         visit.Pay(ticket.Index, 1);
         return new()
         {
@@ -47,7 +47,7 @@ static class PartnerEndpoints
         var partner = OnBoard(visit, request.partner_idx);
         string name = NameRules.Tidy(request.change_name ?? "");
         if (name == partner.name) return new() { partner_status = partner, player = visit.Player };
-        if (!NameRules.IsPartnerName(name)) visit.Refuse(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
+        if (!NameRules.IsPartnerName(name)) throw new Refusal(ResultCode.NameNotAllowed, "The name breaks the rules for names.");
         var (currency, price) = NameRules.PartnerPrice(visit.Tables, partner.name_check);
         visit.Pay(currency, price);
         partner.name = name;
@@ -74,7 +74,7 @@ static class PartnerEndpoints
     public static SellPartnerItemService.ResponseContext Sell(Visit visit, SellPartnerItemService.RequestContext request)
     {
         var (item, row) = InBag(visit, request.partner_item_idx);
-        if (row.ItemSalesPossible != 1) visit.Refuse(ResultCode.NotAllowed, "Nobody buys that.");
+        if (row.ItemSalesPossible != 1) throw new Refusal(ResultCode.NotAllowed, "Nobody buys that.");
         visit.TakeOne(item);
         visit.Give(row.SalesCostIndex, row.SalesCost, new());
         return new() { player = visit.Player };
@@ -87,10 +87,10 @@ static class PartnerEndpoints
     {
         var partner = OnBoard(visit, request.partner_idx);
         var (item, row) = InBag(visit, request.item_idx);
-        if (!PartnerRules.IsCostume(row.ItemType)) visit.Refuse(ResultCode.NotAllowed, "That is nothing to wear.");
-        if (row.PartnerMatch != partner.partner_idx) visit.Refuse(ResultCode.ForAnotherPartner, "That does not fit.");
+        if (!PartnerRules.IsCostume(row.ItemType)) throw new Refusal(ResultCode.NotAllowed, "That is nothing to wear.");
+        if (row.PartnerMatch != partner.partner_idx) throw new Refusal(ResultCode.ForAnotherPartner, "That does not fit.");
         if (visit.Account.Costumes.Exists(costume => costume.item_idx == row.Index))
-            visit.Refuse(ResultCode.LimitReached, "That hangs in the wardrobe already.");
+            throw new Refusal(ResultCode.LimitReached, "That hangs in the wardrobe already.");
         visit.TakeOne(item);
         visit.AddPartnerExp(partner, row.GetExp);
         return new() { cur_costum = Crew.AddCostume(visit, partner.partner_idx, row), partner_status = partner };
@@ -182,7 +182,8 @@ static class PartnerEndpoints
 
     static UserPartnerSkill UnlockBuff(Visit visit, ePartnerSkillType type, int partner, int skillId, int skillLevel, int buffId)
     {
-        if (!(Skill(visit, partner, skillId)?.skill_reinforce_lv >= skillLevel)) visit.Refuse(ResultCode.NotAllowed, "The skill has to grow first.");
+        if (!(Skill(visit, partner, skillId)?.skill_reinforce_lv >= skillLevel))
+            throw new Refusal(ResultCode.NotAllowed, "The skill has to grow first.");
         return Skill(visit, partner, buffId) ?? Crew.AddSkill(visit, partner, type, buffId);
     }
 
@@ -192,7 +193,7 @@ static class PartnerEndpoints
     {
         if (step.Level != level + 1) throw NoSuchStep();
         if (OnBoard(visit, step.PartnerIndex).level < step.PartnerLevel && level == 0)
-            visit.Refuse(ResultCode.NotAllowed, "The partner has to grow first.");
+            throw new Refusal(ResultCode.NotAllowed, "The partner has to grow first.");
         foreach (var material in step.Materials) visit.Pay(material.ItemIndex, material.Count);
         visit.Pay(step.CostType, step.CostCount);
     }

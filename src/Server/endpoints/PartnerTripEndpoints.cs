@@ -20,12 +20,12 @@ static class PartnerTripEndpoints
         int hooks = request.hook_multiple;
         var partner = PartnerEndpoints.OnBoard(visit, request.partner_idx);
         var stage = FishingEndpoints.OpenStage(visit, request.stage_idx);
-        if (hooks == 0) visit.Refuse(ResultCode.NotEnough, "Nobody fishes without a hook.");
+        if (hooks == 0) throw new Refusal(ResultCode.NotEnough, "Nobody fishes without a hook.");
         if (tables.PartnerFishing.LastOrDefault(row => row.StageIndex == stage.Index) is not { } place
             || hooks < 0 || hooks > place.MaxHookMultiple)
             throw new Refusal(ResultCode.NotAllowed, "Partners don't fish there with so many hooks.");
         if (account.Trips.Count >= visit.Count(CV_Define.PARTNER_ROD_ITEM_INDEX))
-            visit.Refuse(ResultCode.RodsAreOut, "All partner rods are out.");
+            throw new Refusal(ResultCode.RodsAreOut, "All partner rods are out.");
         visit.Pay((int)eConsumeItem.Hook, stage.CostHook * hooks);
 
         var row = Bites.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>())
@@ -66,7 +66,7 @@ static class PartnerTripEndpoints
     {
         const int Ticket = 1;
         var trip = Find(visit, request.idx);
-        if (trip.IsOver(visit.Now)) visit.Refuse(ResultCode.NotAllowed, "Nobody pays for who is back.");
+        if (trip.IsOver(visit.Now)) throw new Refusal(ResultCode.NotAllowed, "Nobody pays for who is back.");
         if (request.cost_check == Ticket) visit.Pay(CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX, 1);
         else visit.Pay((int)eConsumeItem.Coral, trip.Info.cost_data);
         trip.Info.timepassing = true;
@@ -152,7 +152,7 @@ static class PartnerTripEndpoints
     static Trip FindReturned(Visit visit, int id)
     {
         var trip = Find(visit, id);
-        if (!trip.IsOver(visit.Now)) visit.Refuse(ResultCode.NotAllowed, "The partner is still fishing.");
+        if (!trip.IsOver(visit.Now)) throw new Refusal(ResultCode.NotAllowed, "The partner is still fishing.");
         return trip;
     }
 }

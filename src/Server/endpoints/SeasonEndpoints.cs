@@ -18,7 +18,7 @@ static class SeasonEndpoints
         int now = IndexOf(visit.Now);
         var seasons = Seasons(visit);
         int season = request.season_idx == 0 ? now : request.season_idx;
-        if (!seasons.Contains(season)) visit.Refuse(ResultCode.NotAllowed, "There is no such season.");
+        if (!seasons.Contains(season)) throw new Refusal(ResultCode.NotAllowed, "There is no such season.");
         var all = Standing(visit, season);
         var mine = Standings.Mine(visit, all);
         return new()
@@ -38,8 +38,8 @@ static class SeasonEndpoints
     {
         int season = request.season_idx;
         if (season == IndexOf(visit.Now) || !Seasons(visit).Contains(season))
-            visit.Refuse(ResultCode.NotAllowed, "The season is not over, or long ago.");
-        if (visit.Account.RewardedSeasons.Contains(season)) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
+            throw new Refusal(ResultCode.NotAllowed, "The season is not over, or long ago.");
+        if (visit.Account.RewardedSeasons.Contains(season)) throw new Refusal(ResultCode.LimitReached, "The reward was taken.");
         var prize = SendPrize(visit, season) ?? throw new Refusal(ResultCode.NotAllowed, "The player has no place in the season.");
         return new() { rank_reward = Describe(prize) };
     }

@@ -50,11 +50,11 @@ static class ShopEndpoints
     {
         if (visit.Tables.GetProductList(request.shop_product_idx) is not { } product || !IsOffered(visit, product))
             throw new Refusal(ResultCode.NotAllowed, "That is not for sale.");
-        if (visit.Player.tier < product.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
+        if (visit.Player.tier < product.TierMatch) throw new Refusal(ResultCode.NotAllowed, "The player's tier is too low.");
         if (product.PartnerLimit != 0 && !visit.IsAboard(product.PartnerLimit))
-            visit.Refuse(ResultCode.NotAllowed, "The partner is not aboard.");
+            throw new Refusal(ResultCode.NotAllowed, "The partner is not aboard.");
         if (ShopRules.IsSoldOut(product, BoughtCount(visit, product)) || DailySupplyEndpoints.IsRunning(visit, product.Index))
-            visit.Refuse(ResultCode.LimitReached, "The player has bought all that there is.");
+            throw new Refusal(ResultCode.LimitReached, "The player has bought all that there is.");
 
         if (ShopRules.IsForCash(product))
         {
@@ -125,7 +125,7 @@ static class ShopEndpoints
             throw new Refusal(ResultCode.NotAllowed, "That is no receipt for this product.");
         int? paid = visit.Store.PaymentOf(purchase, visit.Id);
         if (paid == payment.Id) return new();
-        if (payment.IsPaid) visit.Refuse(ResultCode.LimitReached, "Another receipt has paid for that. This one is still good.");
+        if (payment.IsPaid) throw new Refusal(ResultCode.LimitReached, "Another receipt has paid for that. This one is still good.");
         if (paid != null && visit.Account.Shop.Payments.Find(first => first.Id == paid) is { } first)
         {
             // The receipt has paid for an earlier order, of which the client has lost its record. This order takes over what came of that one, so
@@ -134,7 +134,8 @@ static class ShopEndpoints
             first.Id = payment.Id;
             payment = first;
         }
-        if (!visit.Store.UseReceipt(purchase, visit.Id, payment.Id)) visit.Refuse(ResultCode.NotAllowed, "The receipt has paid for somebody else.");
+        if (!visit.Store.UseReceipt(purchase, visit.Id, payment.Id))
+            throw new Refusal(ResultCode.NotAllowed, "The receipt has paid for somebody else.");
         payment.IsPaid = true;
         return new();
     }

@@ -15,7 +15,7 @@ static class StageEndpoints
         if (visit.Tables.GetStage(request.stage_idx) is not { } stage || Stars(visit, stage) < 3)
             throw new Refusal(ResultCode.NotAllowed, "The stage does not have all its stars.");
         var state = visit.Account.StageOf(stage.Index);
-        if (state.IsRewarded) visit.Refuse(ResultCode.LimitReached, "The reward was taken.");
+        if (state.IsRewarded) throw new Refusal(ResultCode.LimitReached, "The reward was taken.");
         state.IsRewarded = true;
         var gains = new Gains();
         visit.Give(stage.RewardIndex, stage.RewardCount, gains);

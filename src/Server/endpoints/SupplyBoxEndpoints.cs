@@ -18,7 +18,7 @@ static class SupplyBoxEndpoints
             || visit.Tables.SupplyBox.GetItemByItemIndex(box.item_idx) is not { } content
             || content.DropIndex.Except(visit.Tables.ItemDrop.Select(row => row.RewardGroupType)).Any())
             throw new Refusal(ResultCode.NotAllowed, "Nobody knows what is in this box.");
-        if (visit.Player.tier < item.TierMatch) visit.Refuse(ResultCode.NotAllowed, "The player's tier is too low.");
+        if (visit.Player.tier < item.TierMatch) throw new Refusal(ResultCode.NotAllowed, "The player's tier is too low.");
         if (--box.count == 0) visit.Account.Boxes.Remove(box);
 
         var gains = new Gains();

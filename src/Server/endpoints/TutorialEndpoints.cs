@@ -13,7 +13,7 @@ static class TutorialEndpoints
         var account = visit.Account;
         var gains = new Gains();
         if (request.step_idx > account.TutorialStep || request.step_idx > visit.Tables.GetTutorialRewardCount())
-            visit.Refuse(ResultCode.NotAllowed, "Another lesson comes first.");
+            throw new Refusal(ResultCode.NotAllowed, "Another lesson comes first.");
         if (request.step_idx == account.TutorialStep)
         {
             account.TutorialStep++;
@@ -31,7 +31,7 @@ static class TutorialEndpoints
     public static UserConstentsTutoralService.ResponseContext Seen(Visit visit, UserConstentsTutoralService.RequestContext request)
     {
         if (!Enum.IsDefined((eContentsTutorialType)request.contents_type))
-            visit.Refuse(ResultCode.NotAllowed, "There is nothing of that kind to explain.");
+            throw new Refusal(ResultCode.NotAllowed, "There is nothing of that kind to explain.");
         if (!visit.Account.SeenTutorials.Contains(request.contents_type)) visit.Account.SeenTutorials.Add(request.contents_type);
         return new() { contentstutorial = new() { contents_type = request.contents_type, contents_state = true } };
     }
