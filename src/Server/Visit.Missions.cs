@@ -118,6 +118,10 @@ sealed partial class Visit
     void BeginDay()
     {
         if (Account.MissionDay == Now.Date) return;
+        // Days on which the player stayed away don't count for the mail.
+        int daysAway = (Now.Date - Account.MissionDay).Days - 1;
+        if (daysAway > 0)
+            foreach (var gift in Account.Gifts) gift.exp_time = WireTime.Write(WireTime.Read(gift.exp_time).AddDays(daysAway));
         Account.MissionDay = Now.Date;
         SeasonEndpoints.SendLatePrizes(this);
         foreach (var late in Account.Missions.Where(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Reward)))

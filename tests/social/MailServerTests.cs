@@ -40,7 +40,14 @@ public sealed class MailServerTests : ServerTest
         var take = new GiftReceiveService { Context = { gift_idx = coins.idx } };
         Assert.Equal(before.coin + coins.item_count, _angler.Succeed(take).player.coin);
         Assert.Equal(ResultCode.NotOwned, _angler.Ask(take).code);
-        _clock.Advance(TimeSpan.FromDays(31));
+        // What is left waits while the player stays away, and runs out while the player comes each day.
+        _clock.Advance(TimeSpan.FromDays(40));
+        Assert.Equal(mails.Count - 2, Lobby().gifts.Count);
+        for (int day = 1; day < 30; day++)
+        {
+            _clock.Advance(TimeSpan.FromDays(1));
+            Lobby();
+        }
         Assert.Empty(_angler.Succeed(new GiftListService()).gifts);
         Assert.Equal(0, _angler.Succeed(new GiftReceiveAllItemsService()).recv_currencies.coral);
     }
