@@ -124,10 +124,15 @@ sealed partial class Visit
             foreach (var gift in Account.Gifts) gift.exp_time = WireTime.Write(WireTime.Read(gift.exp_time).AddDays(daysAway));
         Account.MissionDay = Now.Date;
         SeasonEndpoints.SendLatePrizes(this);
-        foreach (var late in Account.Missions.Where(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Reward)))
-            if (MissionRules.Row(Tables, late) is { } row)
-                foreach (var (index, count) in row.Rewards) Post(index, count, MailTitle.LeftBehind);
+        // One at a time, as the last of them may bring the reward for all.
+        while (Account.Missions.Find(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Reward)) is { } late)
+        {
+            late.state = (int)eMissionStatus.Complete;
+            foreach (var (index, count) in MissionRules.Row(Tables, late)!.Rewards) Post(index, count, MailTitle.LeftBehind);
+            CountMissions();
+        }
         Account.Missions.RemoveAll(mission => mission.Is(eMissionType.Daily));
+        Performed.RemoveAll(mission => mission.Is(eMissionType.Daily));
 
         foreach (var row in Tables.MissionDaily.Where(row => CanCount(row.GroupIndex)))
             Begin(eMissionType.Daily, row.Index, row.GroupIndex, eMissionStatus.Progress);

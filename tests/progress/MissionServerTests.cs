@@ -142,6 +142,11 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.Equal((Progress, 0, Progress), (Mission(201).state, Mission(201).count, Mission(202).state));
         // Rewards that were earned but not fetched come by mail.
         Assert.Equal([(6001, 3, 1), (6201, 7, 1)], Lobby().gifts.TakeLast(2).Select(gift => (gift.item_idx, gift.item_count, gift.sender_idx)));
+        // That brings the reward for all missions of the day, too.
+        Catch();
+        _clock.Advance(TimeSpan.FromDays(1));
+        var lobby = Lobby();
+        Assert.Equal((2 + 4, 0), (lobby.gifts.Count(gift => gift.title_code == 6), lobby.perform_missions!.Count));
     }
 
     [Fact]
