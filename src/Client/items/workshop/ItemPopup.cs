@@ -1,10 +1,12 @@
+using Brinecast.Engine;
+
 namespace Brinecast.Client;
 
 /// <summary>A popup that does something with one item, such as selling it. Cancelling it leads back to the item's card.</summary>
 public abstract class ItemPopup : PopupViewController
 {
     readonly ItemSlot _slot;
-    readonly Engine.Label _name;
+    readonly Label _name;
 
     bool _isFromInGame;
 
@@ -22,6 +24,8 @@ public abstract class ItemPopup : PopupViewController
         Item = item;
         _slot.Show(item);
         _name.Text = ItemLook.Of(item.itemIndex).Name;
+        // Its button may come up where the one was that opened it, which may be double-clicked.
+        Object.GetComponentInChildren<PopIn>()!.FreezeFor(0.5f);
     }
 
     protected void OnBtnCancel()
