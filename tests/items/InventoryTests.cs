@@ -132,6 +132,19 @@ public class InventoryTests : GameTest
     }
 
     [Fact]
+    public void Each_step_of_reinforcement_changes_a_number_that_the_player_reads()
+    {
+        TableSet.Published = TableReader.ReadFolder(ContentFolder.Tables);
+        Assert.All(TableData.Instance.Item.Where(item => item.ReinforceType > 0), item =>
+        {
+            int steps = TableData.Instance.ItemReinforce.GetItemReinforceList(item.ReinforceType).Length;
+            Assert.Distinct(Enumerable.Range(0, steps + 1).Select(done => string.Join(' ',
+                Enum.GetValues<eAbilityType>().SkipLast(1).Select(type =>
+                    _rules.GetDisplayAbility(type, _bag.GetItemAbility(item.Index, done, type))))));
+        });
+    }
+
+    [Fact]
     public void Better_gear_is_proposed_once()
     {
         _bag.AddItem(Owned(1002, 10), 1);
