@@ -63,12 +63,13 @@ public sealed class FishTankServerTests : ServerTest
         var buy = new BuyAquariumService { Context = { aquarium_idx = 2 } };
         var bought = _angler.Succeed(buy);
         Assert.Equal((player.coin - 500, 1, fish.idx), (bought.player.coin, bought.aquarium.slot_count, bought.fishes[0].idx));
+        Assert.Equal(In(20), bought.fishes[0].max_time);             // half of the 40 minutes left, as fish grow twice as fast with this tank
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(buy).code);
 
         var move = new MoveFishService { Context = { user_fish_idx = fish.idx, cur_aquarium_idx = 1, new_aquarium_idx = 2 } };
         var moved = _angler.Succeed(move);
         // It goes on growing in the new tank.
-        Assert.Equal((2, fish.start_time, fish.max_time), (moved.fish.aquarium_idx, moved.fish.created, moved.fish.max_time));
+        Assert.Equal((2, fish.start_time, In(20)), (moved.fish.aquarium_idx, moved.fish.created, moved.fish.max_time));
         Assert.Equal([0, 1], moved.aquariums.Select(tank => tank.cur_count));
         var other = Keep();
         Assert.Equal(

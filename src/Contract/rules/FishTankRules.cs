@@ -11,8 +11,11 @@ public static class FishTankRules
 
     /// <summary>How long a fish grows until it is worth most.</summary>
     public static TimeSpan GrowthTime(TableSet tables, int fishIndex, float growthTimeDec, IEnumerable<int> ownedTanks) =>
-        TimeSpan.FromMinutes(tables.GetFish(fishIndex)!.MaxGrowthTime) * Math.Clamp(1 - growthTimeDec, 0, 1)
-            / (1 + Buff(tables, ownedTanks, FishTankBuffType.GrowthSpeedIncrease) / 100.0);
+        TimeSpan.FromMinutes(tables.GetFish(fishIndex)!.MaxGrowthTime) * Math.Clamp(1 - growthTimeDec, 0, 1) / GrowthSpeed(tables, ownedTanks);
+
+    /// <summary>How many times as fast as without any bonus the fish grow.</summary>
+    public static double GrowthSpeed(TableSet tables, IEnumerable<int> ownedTanks) =>
+        1 + Buff(tables, ownedTanks, FishTankBuffType.GrowthSpeedIncrease) / 100.0;
 
     /// <summary>
     /// How far a fish has grown, from 0 to 1. A fish that needs no time has 1 at once; one whose start lies in the future, since the clock was set

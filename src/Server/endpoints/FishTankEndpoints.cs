@@ -12,9 +12,16 @@ static class FishTankEndpoints
         if (tanks.Exists(tank => tank.aquarium_idx == row.Index)) throw new Refusal(ResultCode.LimitReached, "The player has that tank already.");
         visit.Pay(row.BuyItemIndex, row.BuyCost);
         var bought = new Aquarium { aquarium_idx = row.Index, slot_count = FishTankRules.SlotCount(row, 0) };
+        double oldSpeed = GrowthSpeed();
         tanks.Add(bought);
+        // If the new tank makes fish grow faster, that shortens the time that is left to those that are growing already, too.
+        foreach (var fish in visit.Account.Fishes)
+            if (WireTime.Read(fish.max_time) is var grown && grown > visit.Now)
+                fish.max_time = WireTime.Write(visit.Now + (grown - visit.Now) * (oldSpeed / GrowthSpeed()));
         visit.Did(MissionActionType.AquariumBuyAquariumAnyNoneNone);
         return new() { player = visit.Player, nickname = visit.Player.nickname, aquarium = bought, fishes = visit.Account.Fishes };
+
+        double GrowthSpeed() => FishTankRules.GrowthSpeed(visit.Tables, tanks.Select(tank => tank.aquarium_idx));
     }
 
     public static BuyAquariumSlotService.ResponseContext Extend(Visit visit, BuyAquariumSlotService.RequestContext request)
