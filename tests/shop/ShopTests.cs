@@ -166,6 +166,8 @@ public class ShopTests : LobbyTest
         var gift = CheatItemInsertService.Spawn();
         (gift.Context.item_idx, gift.Context.item_count) = (HatBox, 1);          // stands first in the list, and stays closed
         gift.Request();
+        var dearer = TableData.Instance.ProductList.First(product => product is { TapIndex: 11, TierMatch: 2 });
+        (dearer.SaleType, dearer.SaleCostCount) = (1, 13);
         ShopViewController.GoTo(ShopType.Package, 11);
         Host.Run(1);
         var (shop, coins) = (Top!, GameIoc.PlayerViewModel.GetCoin());
@@ -179,8 +181,7 @@ public class ShopTests : LobbyTest
             Assert.Same(shop, Top);
         }
         Assert.Equal(coins - 1000, GameIoc.PlayerViewModel.GetCoin());
-        int salePrice = ShopRules.Price(TableData.Instance.ProductList.First(product => product.TapIndex == 11 && ShopRules.IsOnSale(product)));
-        Assert.Contains(Shown<Label>(shop), label => label.Text == $"{salePrice}");
+        Assert.Contains(Shown<Label>(shop), label => label.Text == "13");
 
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox);
         var popup = WaitFor<SupplyBoxViewController>(ePopupUi.Popup_SupplyBox);

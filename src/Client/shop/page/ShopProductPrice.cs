@@ -37,5 +37,5 @@ public sealed class ShopProductPrice : View
         _icon.Active = true;
     }
 
-    public override void ShowSample() => SetPrice(TableData.Instance.GetProductList(10003)!);
+    public override void ShowSample() => SetPrice(TableData.Instance.GetProductList(16002)!);
 }
