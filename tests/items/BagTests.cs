@@ -207,6 +207,18 @@ public class BagTests : LobbyTest
         AssertThatTheServerAgrees();
     }
 
+    [Theory, InlineData(43, false), InlineData(47, true)]
+    public void Only_a_thing_of_an_open_tier_can_be_traded_for(int level, bool isOpen)
+    {
+        Grant(new() { Context = { level = level, coin = 300_000 } });
+        foreach (var (index, count) in new[] { (1009, 1), (5105, 20), (5106, 8) }) Insert(index, count);     // for the best rod
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_ItemTrade);
+        Press(ePopupUi.Popup_ItemTrade, "OnOnlyTradable");
+        Press(ePopupUi.Popup_ItemTrade, "plus/rim");
+        Press(ePopupUi.Popup_HaveItemSelectList, "Give it");
+        Assert.Equal(isOpen, WaitFor<ViewController>(ePopupUi.Popup_ItemTrade).Buttons()["OnBtnTrade"].Single().IsInteractable);
+    }
+
     [Theory, InlineData(ePopupUi.Popup_ItemRepairAll, "/item/repairequipall"), InlineData(ePopupUi.Popup_InventorySlotBuy, "/bag/extend")]
     public void What_the_server_refuses_can_be_asked_for_again(ePopupUi name, string path)
     {

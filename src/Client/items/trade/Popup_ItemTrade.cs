@@ -144,7 +144,8 @@ public sealed class Popup_ItemTrade : PopupViewController
         var row = selected!.Row;
         bool isPayable = _cost.ShowPrice(iconTradeCost, row.CostIndex, (long)row.Cost * _count.Value);
         _needs.Show(needs);
-        btnTrade.Interactable = isPayable && Array.TrueForAll(needs, need => need.IsReady);
+        bool isLocked = ItemLook.Of(row.ItemIndex).Tier > Data.playerData.GetPlayerTier();         // as the lock over the recipe tells
+        btnTrade.Interactable = isPayable && !isLocked && Array.TrueForAll(needs, need => need.IsReady);
     }
 
     void OnNeed(object touched)
