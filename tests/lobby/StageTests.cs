@@ -64,6 +64,18 @@ public class StageTests : LobbyTest
     }
 
     [Fact]
+    public void A_locked_water_that_another_screen_asks_for_is_shown_with_its_lock()
+    {
+        const int Locked = 512;
+        SelectMap_Ui.GoTo(Locked);
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.SelectMap_Ui)));
+        Host.Run(1);
+        var page = FlowNavigationHelper.GetPageViewController<SelectMap_Ui>(ePageUi.SelectMap_Ui)!;
+        Assert.Equal(0, page.nowSelectStageListIndex);
+        Assert.Contains(page.Buttons(), button => button.Key == TableData.Instance.GetStage(Locked)!.GetName());
+    }
+
+    [Fact]
     public void The_chart_counts_the_stars_as_the_server_does()
     {
         var water = TableData.Instance.GetStage(501)!;

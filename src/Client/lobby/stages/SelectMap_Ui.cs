@@ -74,7 +74,8 @@ public sealed class SelectMap_Ui : IBaseUi
         nowSelectStageListIndex = ChooseFirst(wantedStage);
         SetMapInfo();
         scrollRect.Show(_stages);
-        scrollRect.ScrollTo(nowSelectStageListIndex);
+        // A water that another screen asks for may still be locked. It is shown all the same, as its lock tells how to open it.
+        scrollRect.ScrollTo(Math.Max(nowSelectStageListIndex, _stages.FindIndex(stage => stage.Row.Index == wantedStage)));
     }
 
     // The water that another screen asked for, or else that of the last play. If the player's tier is too low for it, the first one.
