@@ -67,6 +67,15 @@ public sealed class AccountTests : LobbyTest
         Assert.Equal((account.Id, true), (Game.PlayerId, CV_Sound.Instance.LoadBGMOnOff()));
     }
 
+    [Fact]
+    public void Who_signs_in_while_the_disk_is_full_is_told_so()
+    {
+        Directory.CreateDirectory(Path.Combine(Profile.AccountFolder, "account.json"));  // no file can be written in its place
+        SignIn("Moss");
+        Assert.Equal(CV_Localization.GetProtocolResult(ResultCode.NotKept), WaitFor<BasePopup>(ePopupUi.Popup).Info);
+        Assert.True(Game.IsGuestUser);
+    }
+
     [Theory]
     [InlineData(true, "Odile")]
     [InlineData(false, "Robin")]

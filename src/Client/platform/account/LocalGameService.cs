@@ -1,3 +1,5 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 /// <summary>Stands in for the game service that a platform would have, with one account for this computer. It uses no network.</summary>
@@ -30,6 +32,7 @@ public sealed class LocalGameService : IGameService
         FlowNavigationHelper.PushPopup<Popup_GameSignIn>(ePopupUi.Popup_GameSignIn).Open(GameAccount.Read() ?? new(), chosen =>
         {
             _account = chosen?.Write() == true ? chosen : null;
+            if (chosen != null && !IsLoggedIn) NetworkService.DefaultErrorHandler(ResultCode.NotKept);
             callback(IsLoggedIn);
         });
     }
