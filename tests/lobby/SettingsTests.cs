@@ -62,6 +62,7 @@ public class SettingsTests : LobbyTest
 
     [Theory]
     [InlineData("A", "At least 2")]
+    [InlineData("A ", "At least 2")]
     [InlineData("Grandpa Moss#", "At most 12")]
     [InlineData("Moss_", "a character in this name")]
     [InlineData("   ", "a character in this name")]
@@ -73,7 +74,7 @@ public class SettingsTests : LobbyTest
         Assert.Contains(
             refusal,
             string.Concat(WaitFor<ViewController>(ePopupUi.Popup).Object.GetComponentsInChildren<Label>().Select(label => label.Text)));
-        Assert.Equal((null, name), (accepted, popup.Object.GetComponentInChildren<InputField>()!.Text));
+        Assert.Equal((null, NameRules.Tidy(name)), (accepted, popup.Object.GetComponentInChildren<InputField>()!.Text));
     }
 
     [Fact]
