@@ -288,13 +288,14 @@ public sealed class TutorialTests : GameTest
         }
     }
 
-    public enum Mistake { NeverPresses, AlwaysHolds, LetsGoTooSoon }
+    public enum Mistake { NeverPresses, AlwaysHolds, LetsGoTooSoon, OnlyTaps }
 
     // The player makes the mistake each time that the guide asks for something new in a fight, and then does as told. The lesson has to end well.
     [Theory]
     [InlineData(Mistake.NeverPresses)]
     [InlineData(Mistake.AlwaysHolds)]
     [InlineData(Mistake.LetsGoTooSoon)]
+    [InlineData(Mistake.OnlyTaps)]
     public void No_mistake_keeps_a_lesson_from_its_end(Mistake mistake)
     {
         var (tutorial, finger) = (TutorialManager.Instance, World.Input.Finger);
@@ -305,7 +306,7 @@ public sealed class TutorialTests : GameTest
             if (lesson > 1) Choose(lesson);
             FollowTheGuide(() =>
             {
-                // Step groups from 100 on answer a mistake: 100 when the line is about to snap, 110 when the fish got away.
+                // Step groups from 100 on answer a mistake: 100 when the line is about to snap or nothing hits, 110 when the fish got away.
                 var step = (tutorial.nowChapterIndex, tutorial.nowStepGroupIndex);
                 if (step.nowStepGroupIndex >= 100) comforted.Add(step);
                 else if (Top is LW_InGame_Ui { IsReeling: true } play && erred.Add(step)) Err(play);
@@ -317,7 +318,7 @@ public sealed class TutorialTests : GameTest
             });
         }
         Assert.Equal([1, 2, 3], erred.Select(step => step.Lesson).Distinct());
-        if (mistake != Mistake.LetsGoTooSoon) Assert.Equal([(1, 100), (2, 100), (3, 110)], comforted);
+        Assert.Equal(mistake < Mistake.LetsGoTooSoon ? [(1, 100), (2, 100), (3, 110)] : [(1, 100), (2, 100)], comforted);
 
         // Makes the mistake until the guide says something, or the reel can't be used any more.
         void Err(LW_InGame_Ui play)
@@ -326,11 +327,34 @@ public sealed class TutorialTests : GameTest
             Host.RunUntil(() =>
             {
                 if (mistake == Mistake.LetsGoTooSoon && play.tensionBar.FillAmount > 0.55f) finger.Release();
+                else if (mistake == Mistake.OnlyTaps && finger.Held) finger.Release();
                 else if (mistake != Mistake.NeverPresses && play.tensionBar.FillAmount < 0.45f && !finger.Held) finger.Press();
                 return Top != play || !play.IsReeling;
             }, 40);
             finger.Release();
             Host.Run(0.2f);
+        }
+    }
+
+    // As a child may play who can't read. At first the tension stays between two damage lines, and then it is so low that the fish doesn't come in.
+    [Fact]
+    public void Whoever_only_taps_gets_on_with_the_first_lesson_and_hears_the_guide_again()
+    {
+        Begin();
+        FollowTheGuide(() => Play is { IsReeling: true });
+        TapUntil(() => TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Success), held: 0.2f, free: 0.15f);
+        TapUntil(() => Top is Popup_TutorialChapter, held: 0.1f, free: 0.9f);
+
+        void TapUntil(Func<bool> isReached, float held, float free)
+        {
+            for (double end = World.RealTime + 60; !isReached(); Host.Run(free))
+            {
+                Assert.True(World.RealTime < end);
+                if (Top is Popup_TutorialChapter) GoOn();
+                World.Input.Finger.Press();
+                Host.Run(held);
+                World.Input.Finger.Release();
+            }
         }
     }
 

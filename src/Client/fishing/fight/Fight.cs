@@ -21,6 +21,7 @@ public sealed class Fight
     const float TremblingTurnTime = 0.1f;                // seconds
     const float ExhaustedSink = 0.7f;                    // how fast the tension sinks with an exhausted fish, as a share of the usual speed
     const float ExhaustedPull = 3;                       // how much faster an exhausted fish comes in
+    const float GuidesPatience = 8;                      // seconds
 
     public PlayerPower Power = new();                    // made anew each time that the waters open
 
@@ -32,6 +33,7 @@ public sealed class Fight
     float _castingDistance;                              // metres to where the fish bit
     float _rise;                                         // by how much the tension rose in the last step in which the reel was held
     float _tightTime, _slackTime, _trembleTime;          // seconds at the highest tension, without any, and since it last trembled the other way
+    float _hitlessTime;                                  // seconds since a damage line last hit
     bool _tremblesUp, _isLost;
 
     static CV_DataManager Data => CV_DataManager.Instance;
@@ -65,6 +67,7 @@ public sealed class Fight
         Tension = MaxTension / 2;
         _tightTime = 0;
         _slackTime = 0;
+        _hitlessTime = 0;
         _isLost = false;
         _lastLine = -1;
         FindNextLine();
@@ -74,6 +77,7 @@ public sealed class Fight
     {
         // PassDamageLine only follows a tension that rises while the reel is held, and sinks while it is let go.
         if (Event.IsReversed) FindNextLine();
+        _hitlessTime += Time.Delta;
         if (IsReelHeld) Tighten();
         else Loosen();
         if (Tension > 0) _slackTime = 0;
@@ -131,14 +135,19 @@ public sealed class Fight
     // ---- how the fish gets away: the line is too tight or too slack for too long, or all of it is out ----
 
     public bool IsTensionLost =>
-        _tightTime >= Global(eGlobal.FAIL_MAX_TENSION_DELAY_TIME) || _slackTime >= Global(eGlobal.FAIL_MIN_TENSION_DELAY_TIME);
+        _tightTime >= Global(eGlobal.FAIL_MAX_TENSION_DELAY_TIME) || _slackTime >= Global(eGlobal.FAIL_MIN_TENSION_DELAY_TIME) || IsLessonStuck;
     public bool IsLineOut => Distance >= Player(eAbilityType.LineLength) && !Data.IsDamageRace;
+
+    // Whoever only taps the reel reaches no damage line, and hardly brings the fish in. A lesson would go on for ever, without a further word of the
+    // guide. When it doesn't count those lines, a tension between them is right, too.
+    bool IsLessonStuck => Lessons.IsSafe && _hitlessTime >= GuidesPatience && (Lessons.IsCounting || NextLine == 0);
 
     /// <summary>Called when the tension is lost. Returns false in guided lessons, where it goes back to the middle instead.</summary>
     public bool Lose()
     {
         _isLost = !Lessons.IsSafe;
-        if (!_isLost) Tension = MaxTension / 2;
+        // The next press hits again, whichever line was the last: so even a child who can't read what the guide says gets through.
+        if (!_isLost) (Tension, _hitlessTime, _lastLine, NextLine) = (MaxTension / 2, 0, -1, 0);
         return _isLost;
     }
 
@@ -164,6 +173,7 @@ public sealed class Fight
         if (NextLine >= DamageLines.Length || TensionShare < DamageLines[NextLine]) return null;
         int line = NextLine++;
         if (line == _lastLine) return null;
+        _hitlessTime = 0;
         return _lastLine = line;
     }
 

@@ -147,8 +147,8 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
         }
     }
 
-    // True while the player has to do the same thing several times. The play shows how often that was done.
-    bool IsCounting => IsAbout(InGame_Up_DamagePin) || IsAbout(InGame_Tension_Combo);
+    /// <summary>True while the player has to do the same thing several times. The play shows how often that was done.</summary>
+    public bool IsCounting => IsAbout(InGame_Up_DamagePin) || IsAbout(InGame_Tension_Combo);
 
     void ShowCount()
     {
