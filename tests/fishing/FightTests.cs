@@ -295,6 +295,18 @@ public sealed class FightTests : GameTest
         Assert.False(Page.isReelPress);
     }
 
+    // Otherwise whoever hammers the reel would win every fight.
+    [Fact]
+    public void A_full_line_snaps_also_when_it_is_let_go_for_an_instant_now_and_then()
+    {
+        WaitFor("escape", () =>
+        {
+            if (Time.Now % 0.3 < 0.25) Page.reel.Hold();
+            else Page.reel.TakeAway();
+            return Page.nowStatus == eInGameStatus.Fish_escape;
+        }, 10);
+    }
+
     [Fact]
     public void A_topsy_turvy_fish_loosens_the_held_line_and_comes_no_faster()
     {

@@ -18,6 +18,7 @@ public sealed class FightTrials
     [
         new("beginner", random => Around(random, 0.78f, 0.12f), random => Around(random, 0.35f, 0.12f), 0.3f, 0.06f),
         new("skilled", random => Around(random, 0.865f, 0.02f), random => Around(random, 0.5f, 0.05f), 0.05f, 0),
+        new("keeps it full", _ => 1, _ => 1, 0.15f, 0),
         new("always holds", _ => float.MaxValue, _ => float.MaxValue, 0, 0),
         new("never presses", _ => 0, _ => -1, 0, 0),
     ];
