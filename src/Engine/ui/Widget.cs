@@ -61,6 +61,12 @@ public class Widget : Component, IFadeable
     /// <summary>Freezes the widget for some seconds of real time. When it is frozen for longer already, nothing changes.</summary>
     public void FreezeFor(float seconds) => _frozenUntil = Math.Max(_frozenUntil, Time.RealNow + seconds);
 
+    /// <summary>
+    /// Seconds for which to freeze what a click has brought up, or the second half of a slow double click would reach it. Any longer would also lose
+    /// the next click of a quick player.
+    /// </summary>
+    public const float DoubleClickTime = 0.35f;
+
     double _frozenUntil;                                             // in real time
 
     /// <summary>Takes the touches that land on it, so that nothing behind it gets them.</summary>

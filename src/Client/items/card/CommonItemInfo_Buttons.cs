@@ -53,7 +53,7 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
     {
         Card.Refresh();
         other.Touchable = false;
-        Invoke(() => other.Touchable = true, 0.5f);
+        Invoke(() => other.Touchable = true, DoubleClickTime);
     }
 
     void OnBtnReinforce() => GoTo(ePopupUi.Popup_ItemReinforce, new());

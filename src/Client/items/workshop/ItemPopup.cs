@@ -25,7 +25,7 @@ public abstract class ItemPopup : PopupViewController
         _slot.Show(item);
         _name.Text = ItemLook.Of(item.itemIndex).Name;
         // Its button may come up where the one was that opened it, which may be double-clicked.
-        Object.GetComponentInChildren<PopIn>()!.FreezeFor(0.5f);
+        Object.GetComponentInChildren<PopIn>()!.FreezeFor(DoubleClickTime);
     }
 
     protected void OnBtnCancel()

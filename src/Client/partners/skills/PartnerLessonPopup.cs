@@ -85,7 +85,7 @@ public abstract class PartnerLessonPopup : PopupViewController
             if (!IsVisible) return;
             CV_Sound.Instance.PlayEffect(eSound.FX_Perfect);
             Open(_chosen);
-            _learn.Parent!.FreezeFor(0.5f);                          // or a double click would pay for the level after this one, too
+            _learn.Parent!.FreezeFor(DoubleClickTime);               // or a double click would pay for the level after this one, too
         });
     }
 

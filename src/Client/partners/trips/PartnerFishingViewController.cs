@@ -76,7 +76,7 @@ public sealed class PartnerFishingViewController : PopupViewController
         {
             _plan = new(plan.Stage, plan.HookMultiple);
             RefreshIfOpen();
-            _trips.FreezeFor(0.5f);                                  // or a double click would pay for calling the partner back
+            _trips.FreezeFor(DoubleClickTime);                       // or a double click would pay for calling the partner back
         });
     }
 
