@@ -8,7 +8,7 @@ namespace Brinecast.Client;
 public sealed class Popup_ItemReinforceResult : PopupViewController
 {
     const int Blows = 3;
-    const float BlowTime = 0.42f;
+    const float BlowTime = 0.27f;
 
     readonly ItemSlot _slot;
     readonly Picture _rays;
