@@ -229,7 +229,7 @@ sealed partial class TrialAngler : IDisposable
     // Sends the partner out to fish, with the hooks that are left at the end of a session.
     void SendPartner()
     {
-        int hooks = Math.Min(5, Purse.hook / _water.CostHook);
+        int hooks = Math.Min(_tables.PartnerFishing.GetHookMaxMultiple(_water.Index), Purse.hook / _water.CostHook);
         if (IsWise && hooks > 0)
             _caller.Try(new PartnerFishingCastingService
             {
