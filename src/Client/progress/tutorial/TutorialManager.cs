@@ -13,7 +13,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     const int TUTORIAL_CHAPTER1_PROLOGUE_INDEX = 100, TUTORIAL_PREDATOR_RADAR_CHAPTER_INDEX = 101;
     const int LetterStep = 0;                                        // the letter before the first chapter
     const int UnguidedChapter = 3;                                   // in this lesson the player can lose the fish
-    const int TensionLimitGroup = 100, FailedGroup = 110;            // step groups for a line that nearly snaps and for a lost fish
+    const int TensionLimitGroup = 100, FailedGroup = 110;            // step groups for a mistake with the reel and for a lost fish
     public const int PREDATOR_RADAR_MISSION_INDEX = 30507;
 
     tb_TutorialChapter? nextTbTutorialChapter;           // tells what the player has to do next; null when nothing is awaited
