@@ -118,13 +118,13 @@ sealed partial class Visit
     void BeginDay()
     {
         if (Account.MissionDay == Now.Date) return;
-        // Days on which the player stayed away don't count for the mail.
+        // Mail is kept for a number of days. Those on which the player stayed away don't count.
         int daysAway = (Now.Date - Account.MissionDay).Days - 1;
         if (daysAway > 0)
             foreach (var gift in Account.Gifts) gift.exp_time = WireTime.Write(WireTime.Read(gift.exp_time).AddDays(daysAway));
         Account.MissionDay = Now.Date;
         SeasonEndpoints.SendLatePrizes(this);
-        // One at a time, as the last of them may bring the reward for all.
+        // One at a time, as paying for the last one may complete the mission that rewards for all others.
         while (Account.Missions.Find(mission => mission.Is(eMissionType.Daily) && mission.Is(eMissionStatus.Reward)) is { } late)
         {
             late.state = (int)eMissionStatus.Complete;

@@ -13,7 +13,7 @@ public static class FishTankRules
     public static TimeSpan GrowthTime(TableSet tables, int fishIndex, float growthTimeDec, IEnumerable<int> ownedTanks) =>
         TimeSpan.FromMinutes(tables.GetFish(fishIndex)!.MaxGrowthTime) * Math.Clamp(1 - growthTimeDec, 0, 1) / GrowthSpeed(tables, ownedTanks);
 
-    /// <summary>How many times as fast as without any bonus the fish grow.</summary>
+    /// <summary>How fast the fish grow with the bonus of all owned tanks: 1.15 is 15% faster than without any.</summary>
     public static double GrowthSpeed(TableSet tables, IEnumerable<int> ownedTanks) =>
         1 + Buff(tables, ownedTanks, FishTankBuffType.GrowthSpeedIncrease) / 100.0;
 

@@ -41,7 +41,7 @@ public sealed class Screen
     /// <summary>Calls the function with a picture of what the window shows next. Without a window it is never called.</summary>
     public void TakePicture(Action<Pixels> taken) => PictureWanted = taken;
 
-    /// <summary>Does the same without drawing anew: the picture is no finer than what the player sees, but there at once.</summary>
+    /// <summary>Does the same sooner, as nothing is drawn anew for it: the picture is only as fine as what the player sees.</summary>
     public void CopyPicture(Action<Pixels> copied) => CopyWanted = copied;
 
     /// <summary>Called by the window, and by tests of layouts.</summary>

@@ -44,7 +44,7 @@ static class SeasonEndpoints
         return new() { rank_reward = Describe(prize) };
     }
 
-    /// <summary>Sends the prizes that the player didn't collect as long as the season could be looked at.</summary>
+    /// <summary>Sends the prizes of old seasons that players can't look at any more, unless the player has collected them.</summary>
     public static void SendLatePrizes(Visit visit)
     {
         int oldestShown = Seasons(visit)[0];

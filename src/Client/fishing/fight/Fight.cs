@@ -21,7 +21,7 @@ public sealed class Fight
     const float TremblingTurnTime = 0.1f;                // seconds
     const float ExhaustedSink = 0.7f;                    // how fast the tension sinks with an exhausted fish, as a share of the usual speed
     const float ExhaustedPull = 3;                       // how much faster an exhausted fish comes in
-    const float GuidesPatience = 8;                      // seconds
+    const float GuidesPatience = 8;                      // seconds without a hit until the guide of a lesson speaks again
 
     public PlayerPower Power = new();                    // made anew each time that the waters open
 
@@ -138,8 +138,9 @@ public sealed class Fight
         _tightTime >= Global(eGlobal.FAIL_MAX_TENSION_DELAY_TIME) || _slackTime >= Global(eGlobal.FAIL_MIN_TENSION_DELAY_TIME) || IsLessonStuck;
     public bool IsLineOut => Distance >= Player(eAbilityType.LineLength) && !Data.IsDamageRace;
 
-    // Whoever only taps the reel reaches no damage line, and hardly brings the fish in. A lesson would go on for ever, without a further word of the
-    // guide. When it doesn't count those lines, a tension between them is right, too.
+    // True when the guide of a lesson has to speak again. Whoever only taps the reel passes no damage line and hardly brings the fish in, so that the
+    // lesson would go on for ever. Unless the player has to hit several times, though, a tension between two lines is right, too: only one below
+    // the first line is not.
     bool IsLessonStuck => Lessons.IsSafe && _hitlessTime >= GuidesPatience && (Lessons.IsCounting || NextLine == 0);
 
     /// <summary>Called when the tension is lost. Returns false in guided lessons, where it goes back to the middle instead.</summary>

@@ -31,7 +31,7 @@ public abstract class NamePopup : PopupViewController
 
     bool IsApplyInputNickName()
     {
-        string name = input.Text = NameRules.Tidy(input.Text);       // as the server counts its letters
+        string name = input.Text = NameRules.Tidy(input.Text);       // the server counts the letters of the tidied name, too
         var (shortest, longest) = Limits;
         string? refusal = name.Length < shortest ? Text("Popup_InputNickName_ErrorTooShort", shortest)
             : name.Length > longest ? Text("Popup_InputNickName_ErrorTooLong", longest)

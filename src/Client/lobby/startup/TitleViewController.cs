@@ -236,7 +236,7 @@ public sealed class TitleViewController : View, ILoadingStepper
     static IEnumerator CoExpectHarbour()
     {
         yield return Wait.Until(static () => !FlowNavigation.Instance.IsChangingScene);      // the title's own pictures go first
-        yield return Wait.RealSeconds(TrialTime);                    // it can't find that out while pictures are painted
+        yield return Wait.RealSeconds(TrialTime);                    // the scene is not timed while pictures are painted
         Stage.Current.Expect(CV_UiManager.Instance.topInfo);
         var page = CV_PoolManager.Instance.SpawnUi(nameof(ePageUi.Lobby_Ui));
         Stage.Current.Expect(page.GetComponent<View>()!);
