@@ -103,6 +103,18 @@ public sealed class DoubleClickTests : LobbyTest
         Assert.True(GameIoc.PlayerViewModel.GetCoin() < coins);
     }
 
+    [Fact]
+    public void It_goes_to_the_store_without_paying_real_money()
+    {
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Coral });
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Shop_Ui)));
+        Host.Run(1);
+        Press(FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui)!, "Shop_20041");
+        Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
+        DoubleClick(WaitFor<ViewController>(ePopupUi.Popup), "OK");
+        Assert.True(FlowNavigation.Instance.HasHistory(nameof(Popup_TestStore)));
+    }
+
     [Theory, InlineData(0.3f), InlineData(0.7f)]
     public void It_turns_the_cards_of_a_box_over_without_putting_them_away(float width)
     {

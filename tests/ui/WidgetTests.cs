@@ -139,6 +139,28 @@ public class WidgetTests : GameTest
         Assert.Equal(2, heard.Count);
     }
 
+    [Fact]
+    public void A_double_click_doesnt_click_what_its_first_half_has_brought_up()
+    {
+        var board = Open<Board>(
+            """
+            <Board anchor="fill">
+              <Button field="Button" size="100 100" click="OnClick"/>
+              <Button name="cover" size="500 500" click="OnFish(Eel)" press="OnPress" active="false"/>
+            </Board>
+            """);
+        Tap(360, 640);
+        Tap(360, 640);
+        board.Object.Find("cover")!.SetActive(true);
+        Host.Run(Time.Step * 2);
+        Tap(360, 640);
+        Assert.Equal(["click", "click", "press"], board.Log);       // it may be held at once, as the reel is
+        Tap(200, 640);
+        Host.Run(Widget.DoubleClickTime);
+        Tap(360, 640);
+        Assert.Equal(["press", "Eel", "press", "Eel"], board.Log.Skip(3));
+    }
+
     sealed record Catch(int Number);
 
     sealed class CatchCell : Cell<Catch>
@@ -197,6 +219,11 @@ public class WidgetTests : GameTest
         Assert.Equal("498 499 500 501 502 503", Shown());
         Tap(300, 150);
         Assert.Equal([new Catch(501)], net.Picked);
+        net.List.Update([.. catches.Skip(2)]);
+        Host.Step();
+        Tap(300, 150);                                               // quick players take one thing after the other
+        Assert.Equal([new Catch(501), new Catch(503)], net.Picked);
+        net.Picked.RemoveAt(1);
         Assert.True(net.List.Object.Children.Count < 12);
 
         // A list can be scrolled as soon as it is filled, before a layout has found out how long it is now.

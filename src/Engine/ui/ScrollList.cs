@@ -45,7 +45,8 @@ public class ScrollList : Scroller
     /// <summary>Shows other items, or the same ones after they changed, without scrolling.</summary>
     public void Update(IReadOnlyList<object>? items = null)
     {
-        for (int i = 0; i < _places.Count; i++) Release(i);
+        // From the last to the first, so that each place gets its cell again: a button that is clicked several times in a row stays the same one.
+        for (int i = _places.Count - 1; i >= 0; i--) Release(i);
         _items = items ?? _items;
         _flowedFor = default;
     }

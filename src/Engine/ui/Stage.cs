@@ -28,6 +28,9 @@ public sealed class Stage : IScreenLayer, IDisposable
     InputField? _typedInto;                                          // the field that had the focus when the touch began
     Vector2 _start, _last;                                           // where the touch began, and where it was in the last step
     bool _dragging;
+    Widget? _clicked;                                                // what the last click hit
+    double _clickedUntil;                                            // until when it may become a double click, in real time
+    bool _isSecondHalf;                                              // whether the touch ends a double click that began on something else
     int _blocks;                                                     // how many callers of Block haven't let go yet
     int _laidOut = -1;                                               // the step of the last layout
 
@@ -140,7 +143,12 @@ public sealed class Stage : IScreenLayer, IDisposable
         var finger = _world.Input.Finger;
         var at = _world.Input.Position;
         if (_held != null && (IsBlocked || !_held.IsRunning)) LetGo(inside: false);
-        if (IsBlocked) return;
+        if (IsBlocked)
+        {
+            // What the second half must not reach may come up only with the answer to a request.
+            if (Time.RealNow < _clickedUntil) _clickedUntil = Time.RealNow + Widget.DoubleClickTime;
+            return;
+        }
         if (_laidOut < _world.Frame - 1) Layout();                   // drawing does this, but without a window nobody draws
         if (_world.Input.Wheel != default)
             for (var w = Hit(at); w != null; w = w.Parent)
@@ -157,6 +165,8 @@ public sealed class Stage : IScreenLayer, IDisposable
             // A finger that stops a rolling list presses nothing in it.
             for (var w = _held; w != null; w = w.Parent)
                 if (w is Scroller scroller && scroller.Halt()) _held = scroller;
+            // The second half of a double click isn't meant for what the first half has brought up.
+            _isSecondHalf = _held != _clicked && Time.RealNow < _clickedUntil && Vector2.Distance(at, _start) <= _screen.DragThreshold;
             _start = at;
             _last = at;
             _dragging = false;
@@ -168,7 +178,13 @@ public sealed class Stage : IScreenLayer, IDisposable
         else if (_held != null)
         {
             if (finger.Ended) _last = at;
-            LetGo(inside: Hit(_last) == _held);
+            bool isClick = Hit(_last) == _held && !_isSecondHalf;
+            if (isClick && !_held.Frozen)                            // what is frozen ignores the click
+            {
+                _clicked = _held;
+                _clickedUntil = Time.RealNow + Widget.DoubleClickTime;
+            }
+            LetGo(isClick);
         }
     }
 

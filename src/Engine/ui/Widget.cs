@@ -62,8 +62,8 @@ public class Widget : Component, IFadeable
     public void FreezeFor(float seconds) => _frozenUntil = Math.Max(_frozenUntil, Time.RealNow + seconds);
 
     /// <summary>
-    /// Seconds for which to freeze what a click has brought up, or the second half of a slow double click would reach it. Any longer would also lose
-    /// the next click of a quick player.
+    /// Seconds in which another click in the same place counts as the second half of a double click. It never clicks what the first half has brought
+    /// up. Where a button stays but does something else now, freeze it for so long. Any longer would lose the next click of a quick player.
     /// </summary>
     public const float DoubleClickTime = 0.35f;
 

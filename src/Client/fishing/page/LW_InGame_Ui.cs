@@ -174,9 +174,6 @@ public sealed partial class LW_InGame_Ui : IBaseUi
             if (nowStatus == eInGameStatus.Cast_ready) SetPartnerSkillInfo();
             npc.NpcAniPlay(CV_Enum.eNpcAniValue.stand_basic_loop);
         }
-        // Under the menu's X lies the button that turns the camera: the second half of a slow double click would reach it. Less than DoubleClickTime is
-        // enough, as the menu has taken a while to fade.
-        if (closedName == nameof(ePopupUi.InGame_PopupMenu)) uiButtons_Ready.FreezeFor(0.25f);
         fishingResult.DelayChoice(0.5f);
         uiButtons_Ready.SetPredatorRadar();
         uiButtons_Ready.SetBtnStageMissionInfo();

@@ -16,7 +16,6 @@ public sealed class FishTank_BuffViewController : View
     public void Show()
     {
         Active = true;
-        FreezeFor(DoubleClickTime);                      // or the second half of a double click would close it at once
         _explainText.Text = string.Join("\n\n", GameIoc.FishTankViewModel.GetSortedFishTankList()
             .Select(tank => (tank.isOpen, Row: TableData.Instance.GetFishTank(tank.index)!))
             .Where(tank => tank.Row.FishtankBuffType != FishTankBuffType.None)

@@ -45,16 +45,8 @@ public sealed class CommonItemInfo_Buttons_Inventory : CommonItemInfo_Buttons_Ba
         btnUnEquip.Interactable = !isDefault;
     }
 
-    void OnBtnEquip() => GearRequests.Equip(Item, () => Change(btnUnEquip));
-    void OnBtnUnEquip() => GearRequests.Unequip(Item, () => Change(btnEquip));
-
-    // The other button appears under the pointer. It can't be touched at first, so that a double click doesn't press it, too.
-    void Change(Button other)
-    {
-        Card.Refresh();
-        other.Touchable = false;
-        Invoke(() => other.Touchable = true, DoubleClickTime);
-    }
+    void OnBtnEquip() => GearRequests.Equip(Item, Card.Refresh);
+    void OnBtnUnEquip() => GearRequests.Unequip(Item, Card.Refresh);
 
     void OnBtnReinforce() => GoTo(ePopupUi.Popup_ItemReinforce, new());
     void OnBtnSell() => GoTo(ePopupUi.Popup_ItemSell, new());

@@ -24,8 +24,6 @@ public abstract class ItemPopup : PopupViewController
         Item = item;
         _slot.Show(item);
         _name.Text = ItemLook.Of(item.itemIndex).Name;
-        // Its button may come up just where the player has clicked to open it: the second half of a double click would press it.
-        Object.GetComponentInChildren<PopIn>()!.FreezeFor(DoubleClickTime);
     }
 
     protected void OnBtnCancel()

@@ -17,7 +17,6 @@ public sealed class Popup_InputNickName : NamePopup
         didOk = did;
         btnClose.Active = btnChange.Active = isActiveCancel;
         btnOk.Active = !isActiveCancel;
-        btnOk.Parent!.FreezeFor(DoubleClickTime);        // or a double click on the greeting before would also give an empty name
         guideText.Text = Text("Popup_InputNickName_Guide", CV_Define.PLAYER_NAME_MIN_CHAR, CV_Define.PLAYER_NAME_MAX_CHAR);
         var player = CV_DataManager.Instance.playerData;
         input.Text = isActiveCancel ? player.nickName : "";

@@ -44,7 +44,6 @@ public sealed class PartnerFishingResultViewController : ViewController
         TextDesc.Text = CV_Localization.GetText($"PartnerFishingResult_Dialogue_{trip.partner_idx}", eTextCategory.PartnerFishing);
         ItemGrid.Active = rewards.Count > 0;
         ItemGrid.Show([.. rewards.Select(reward => new ItemAmount(reward.index, reward.count))]);
-        ItemGrid.Parent!.FreezeFor(DoubleClickTime);                 // or a double click on "Welcome!" would choose before the fish is seen
     }
 
     static tb_FishEx? Fish(PartnerBitingInfo trip) => TableData.Instance.GetFish(trip.fish_index);

@@ -76,7 +76,6 @@ public sealed class PartnerFishingViewController : PopupViewController
         {
             _plan = new(plan.Stage, plan.HookMultiple);
             RefreshIfOpen();
-            _trips.FreezeFor(DoubleClickTime);                       // or a double click would pay for calling the partner back
         });
     }
 

@@ -51,7 +51,6 @@ public sealed class SupplyBoxRewardViewController : View
         foreach (SupplyBoxRewardUnitController card in _content.ShownCells) card.TurnOver();
         Rewards.ForEach(reward => reward.IsConfirmation = true);
         CheckItemAllView();
-        _okBtn.Parent!.FreezeFor(DoubleClickTime);                   // or a double click would put the cards away before they are seen
     }
 
     void ButtonReOpen() => _sbVc?.ButtonSupplyBoxOpen();

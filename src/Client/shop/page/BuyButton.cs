@@ -29,7 +29,6 @@ public sealed class BuyButton : View
     {
         _buy = buy;
         _button.Interactable = AlwaysOn || _price.IsBuyable;
-        FreezeFor(DoubleClickTime);                                  // or a slow double click on a shelf would buy what it opens
     }
 
     void OnTap()

@@ -24,7 +24,6 @@ public sealed class Popup_ConfirmConsumption : PopupViewController
         _cancelLabel.Text = parameters.GetValueOrDefault("cancel", "");
         _okButton.Interactable = _currencyAmount.ShowPrice(
             _currencyIcon, parameters.GetValue<int>("currency_index"), parameters.GetValue<int>("currency_amount"));
-        _okButton.Parent!.FreezeFor(DoubleClickTime);                // or a slow double click on what costs something would pay for it unasked
     }
 
     void OnClickOk() => GoOn();
