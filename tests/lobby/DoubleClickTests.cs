@@ -104,6 +104,18 @@ public sealed class DoubleClickTests : LobbyTest
     }
 
     [Fact]
+    public void It_begins_a_cast_without_ending_it()
+    {
+        CV_App.Instance.StartRoutine(DirectPlay.Leave(501));
+        LW_InGame_Ui? play = null;
+        Assert.True(Host.RunUntil(() =>
+            (play = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)) is { nowStatus: eInGameStatus.Cast_ready }));
+        Host.Run(1);
+        DoubleClick(play!, "Cast!");
+        Assert.Equal(eInGameStatus.Cast_pinMove, play!.nowStatus);
+    }
+
+    [Fact]
     public void It_goes_to_the_store_without_paying_real_money()
     {
         FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Coral });

@@ -82,6 +82,7 @@ partial class LW_InGame_Ui
         if (!CastNeeds.CheckStartFishing(uiButtons_Ready.OpenPopupInventory)) return;
         SetStatus(eInGameStatus.Cast_pinMove);
         castBar.SetActive(true);
+        FreezeFor(DoubleClickTime);                                  // or a double click would stop the pins anywhere
     }
 
     /// <summary>Starts auto play, which goes on until the player stops it or something is missing for the next cast.</summary>
