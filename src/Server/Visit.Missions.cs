@@ -118,10 +118,14 @@ sealed partial class Visit
     void BeginDay()
     {
         if (Account.MissionDay == Now.Date) return;
-        // Mail is kept for a number of days. Those on which the player stayed away don't count.
-        int daysAway = (Now.Date - Account.MissionDay).Days - 1;
-        if (daysAway > 0)
-            foreach (var gift in Account.Gifts) gift.exp_time = WireTime.Write(WireTime.Read(gift.exp_time).AddDays(daysAway));
+        // Mail is kept for MailDays. Days on which the player stayed away don't count. The limit matters after the clock was wrong for a while.
+        int daysAway = Math.Max(0, (Now.Date - Account.MissionDay).Days - 1);
+        var latest = Now.AddDays(MailDays);
+        foreach (var gift in Account.Gifts)
+        {
+            var end = WireTime.Read(gift.exp_time).AddDays(daysAway);
+            gift.exp_time = WireTime.Write(end < latest ? end : latest);
+        }
         Account.MissionDay = Now.Date;
         SeasonEndpoints.SendLatePrizes(this);
         // One at a time, as paying for the last one may complete the mission that rewards for all others.
