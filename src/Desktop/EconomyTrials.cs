@@ -21,6 +21,7 @@ static class EconomyTrials
         new("beginner, half an hour a day, watches no videos", 1, 30, WatchesVideos: false),
         new("beginner, half an hour a day, buys whatever there is", 1, 30, Spending: Spending.Reckless),
         new("beginner, half an hour a day, buys nothing", 1, 30, Spending: Spending.None),
+        new("only sends partners out, four times a day", 4, 0),
         new("keen and skilled, two hours a day", 4, 30, IsSkilled: true),
     ];
 

@@ -70,10 +70,10 @@ sealed partial class TrialAngler : IDisposable
     {
         var end = _clock.GetUtcNow() + time;
         Collect();
-        EnterCup();
+        if (time > TimeSpan.Zero) EnterCup();
         do Spend();
         while (_clock.GetUtcNow() < end && Cast());
-        SendPartner();
+        SendPartners();
         _clock.Advance(TimeSpan.FromHours(SessionsApartHours));
     }
 
@@ -226,15 +226,16 @@ sealed partial class TrialAngler : IDisposable
                 Done(_caller.Ask(new MissionAcceptService { Context = { mission_idx = mission.mission_idx } }));
     }
 
-    // Sends the partner out to fish, with the hooks that are left at the end of a session.
-    void SendPartner()
+    // Sends partners out to fish with all rods that are free, as long as there are hooks at the end of a session.
+    void SendPartners()
     {
-        int hooks = Math.Min(_tables.PartnerFishing.GetHookMaxMultiple(_water.Index), Purse.hook / _water.CostHook);
-        if (IsWise && hooks > 0)
-            _caller.Try(new PartnerFishingCastingService
-            {
-                Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = hooks },
-            });
+        if (!IsWise) return;
+        _water = ChooseWater();
+        int hooks = _tables.PartnerFishing.GetHookMaxMultiple(_water.Index);
+        while (_caller.Try(new PartnerFishingCastingService
+        {
+            Context = { stage_idx = _water.Index, partner_idx = Partner, hook_multiple = Math.Min(hooks, Purse.hook / _water.CostHook) },
+        }) != null) Look();
     }
 
     int Partner => _tables.Partner.First().Index;
