@@ -296,12 +296,14 @@ public sealed class FightTests : GameTest
     }
 
     // Otherwise whoever hammers the reel would win every fight.
-    [Fact]
-    public void A_full_line_snaps_also_when_it_is_let_go_for_an_instant_now_and_then()
+    [Theory]
+    [InlineData(0.25, 0.05)]
+    [InlineData(0.13, 0.04)]
+    public void A_full_line_snaps_also_when_it_is_let_go_for_an_instant_now_and_then(double held, double free)
     {
         WaitFor("escape", () =>
         {
-            if (Time.Now % 0.3 < 0.25) Page.reel.Hold();
+            if (Time.Now % (held + free) < held) Page.reel.Hold();
             else Page.reel.TakeAway();
             return Page.nowStatus == eInGameStatus.Fish_escape;
         }, 10);
