@@ -15,9 +15,10 @@ static class FishTankEndpoints
         double oldSpeed = GrowthSpeed();
         tanks.Add(bought);
         // If the new tank makes fish grow faster, that shortens the time that is left to those that are growing already, too.
+        double shareLeft = oldSpeed / GrowthSpeed();
         foreach (var fish in visit.Account.Fishes)
             if (WireTime.Read(fish.max_time) is var grown && grown > visit.Now)
-                fish.max_time = WireTime.Write(visit.Now + (grown - visit.Now) * (oldSpeed / GrowthSpeed()));
+                fish.max_time = WireTime.Write(visit.Now + (grown - visit.Now) * shareLeft);
         visit.Did(MissionActionType.AquariumBuyAquariumAnyNoneNone);
         return new() { player = visit.Player, nickname = visit.Player.nickname, aquarium = bought, fishes = visit.Account.Fishes };
 
