@@ -141,7 +141,8 @@ public sealed class FlowNavigation : CV_Singleton_SceneUnit<FlowNavigation>
 
     static bool IsPage(PathDescription entry) => entry.layer is UiLayer.Page or UiLayer.Custom;
 
-    // When the page changes, no page takes touches for a moment, or the second half of a double click would reach the new one.
+    // When the page changes, no page takes touches for a moment. Otherwise a double click on the back arrow, which stays in its place, would
+    // lead back twice.
     void TurnPage()
     {
         if (!IsChangingScene) _pageGroup.FreezeFor(TurnTime);
