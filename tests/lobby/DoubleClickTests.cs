@@ -116,6 +116,19 @@ public sealed class DoubleClickTests : LobbyTest
     }
 
     [Fact]
+    public void It_closes_a_message_and_lets_the_player_type_into_what_follows()
+    {
+        string name = "";
+        var greeting = CV_PopupManager.Open(ePopupType.ButtonType1, "Ahoy!", didOk: () =>
+            FlowNavigationHelper.PushPopup<Popup_InputNickName>(ePopupUi.Popup_InputNickName).Open(false, given => name = given));
+        Host.Run(1);
+        DoubleClick(greeting, "OK");
+        World.Input.Type("Pim\n");
+        Host.Run(1);
+        Assert.Equal("Pim", name);
+    }
+
+    [Fact]
     public void It_goes_to_the_store_without_paying_real_money()
     {
         FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Coral });

@@ -151,14 +151,25 @@ public class WidgetTests : GameTest
             """);
         Tap(360, 640);
         Tap(360, 640);
-        board.Object.Find("cover")!.SetActive(true);
+        var cover = board.Object.Find("cover")!;
+        cover.SetActive(true);
         Host.Run(Time.Step * 2);
         Tap(360, 640);
         Assert.Equal(["click", "click", "press"], board.Log);       // it may be held at once, as the reel is
+        board.Frozen = true;                                         // as a popup is while it opens
+        Tap(200, 640);
+        board.Frozen = false;
         Tap(200, 640);
         Host.Run(Widget.DoubleClickTime);
         Tap(360, 640);
         Assert.Equal(["press", "Eel", "press", "Eel"], board.Log.Skip(3));
+        foreach (bool isCovered in new[] { false, false, false, true, false })   // whoever clicks on and on only loses the first clicks
+        {
+            cover.SetActive(isCovered);
+            Tap(360, 640);
+            Host.Run(0.1f);
+        }
+        Assert.Equal(["click", "press", "Eel", "click"], board.Log.Skip(7));
     }
 
     sealed record Catch(int Number);

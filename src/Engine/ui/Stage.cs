@@ -23,14 +23,12 @@ public sealed class Stage : IScreenLayer, IDisposable
     readonly World _world = World.Current;
     readonly Screen _screen = Screen.Current;
     readonly List<Overlay> _overlays = [];
+    readonly DoubleClicks _doubleClicks = new(Screen.Current);
     Canvas? _canvas;
     Widget? _held;                                                   // the widget that gets the present touch
     InputField? _typedInto;                                          // the field that had the focus when the touch began
     Vector2 _start, _last;                                           // where the touch began, and where it was in the last step
     bool _dragging;
-    Widget? _clicked;                                                // what the last click hit
-    double _clickedUntil;                                            // until when it may become a double click, in real time
-    bool _isSecondHalf;                                              // whether the touch ends a double click that began on something else
     int _blocks;                                                     // how many callers of Block haven't let go yet
     int _laidOut = -1;                                               // the step of the last layout
 
@@ -145,8 +143,7 @@ public sealed class Stage : IScreenLayer, IDisposable
         if (_held != null && (IsBlocked || !_held.IsRunning)) LetGo(inside: false);
         if (IsBlocked)
         {
-            // What the second half must not reach may come up only with the answer to a request.
-            if (Time.RealNow < _clickedUntil) _clickedUntil = Time.RealNow + Widget.DoubleClickTime;
+            _doubleClicks.Wait();
             return;
         }
         if (_laidOut < _world.Frame - 1) Layout();                   // drawing does this, but without a window nobody draws
@@ -165,12 +162,12 @@ public sealed class Stage : IScreenLayer, IDisposable
             // A finger that stops a rolling list presses nothing in it.
             for (var w = _held; w != null; w = w.Parent)
                 if (w is Scroller scroller && scroller.Halt()) _held = scroller;
-            // The second half of a double click isn't meant for what the first half has brought up.
-            _isSecondHalf = _held != _clicked && Time.RealNow < _clickedUntil && Vector2.Distance(at, _start) <= _screen.DragThreshold;
+            _doubleClicks.Press(_held, at);
             _start = at;
             _last = at;
             _dragging = false;
-            _typedInto = _held is { Frozen: true } ? null : Focus;   // a touch that is ignored doesn't end the typing either
+            // A touch that is ignored doesn't end the typing either.
+            _typedInto = _doubleClicks.IsSecondHalf || _held is { Frozen: true } ? null : Focus;
             if (_held != null)
                 _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
         }
@@ -178,13 +175,9 @@ public sealed class Stage : IScreenLayer, IDisposable
         else if (_held != null)
         {
             if (finger.Ended) _last = at;
-            bool isClick = Hit(_last) == _held && !_isSecondHalf;
-            if (isClick && !_held.Frozen)                            // what is frozen ignores the click
-            {
-                _clicked = _held;
-                _clickedUntil = Time.RealNow + Widget.DoubleClickTime;
-            }
-            LetGo(isClick);
+            bool isClick = Hit(_last) == _held;
+            if (isClick && !_held.Frozen) _doubleClicks.Click(_held, _start);        // what is frozen ignores the click
+            LetGo(isClick && !_doubleClicks.IsSecondHalf);
         }
     }
 
