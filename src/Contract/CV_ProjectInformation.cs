@@ -10,7 +10,8 @@ public sealed class CV_ProjectInformation
     public int ServerType { get; init; }                // 0 Develop, 1 QA, 2 Live
     // To play takes a server. A mode without one is for looking at single screens.
     public CV_Enum.eNetworkMode NetworkMode { get; init; } = CV_Enum.eNetworkMode.Only_Server;
-    public bool IsOBT { get; init; }                    // open beta: accounts don't last, so players can't rename themselves or connect a platform
+    // An open beta: accounts don't last, so players can't rename themselves, connect a platform or buy corals with real money.
+    public bool IsOBT { get; init; }
     public bool IsNewFishCatchCamera { get; init; }     // the camera flies to a caught fish, in place of watching it from the boat
     public bool OpensAllContents { get; init; }         // trips, trades, the grade shop and the cups don't wait for the player's level
     public bool IsTutorialTest { get; init; }           // for writers of lessons: the server isn't told of those done before the lobby is loaded

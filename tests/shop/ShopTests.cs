@@ -100,6 +100,15 @@ public class ShopTests : LobbyTest
         AssertThatTheServerAgrees();
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Coral_is_not_sold_for_real_money_in_an_open_beta(bool isBeta)
+    {
+        CV_App.Instance.Build = new() { IsOBT = isBeta };
+        ShopViewController.GoTo(ShopType.Currency, (int)CurrencyShelf.Coral);
+        Host.Run(1);
+        Assert.Equal(!isBeta, Cells<ItemShopListUnit>(Top!)[0].Object.GetComponentInChildren<Button>()!.IsInteractable);
+    }
+
     [Theory, InlineData(0), InlineData(1)]
     public void Too_little_money_is_only_told(int missing)
     {

@@ -33,8 +33,9 @@ public abstract class BaseShopListUnit : Cell<tb_ProductList>
         textLimitCnt.Text = $"{CV_Localization.GetText($"limited_sale_{product.BuyType}", eTextCategory.Shop)} {bought} / {product.BuyLimitCount}";
         soldOutObj.Active = ShopRules.IsSoldOut(product, bought);
 
+        // An open beta sells nothing here for real money, as its accounts don't last.
+        _isClosed = soldOutObj.Active || isPartnerMissing || CV_App.Instance.Build.IsOBT && ShopRules.IsForCash(product);
         // Only one lock is shown: a higher tier doesn't help a player who lacks the partner.
-        _isClosed = soldOutObj.Active || isPartnerMissing;
         _tierLocked.Setup(isPartnerMissing ? 0 : product.TierMatch, ListUnitTierLocked.OwnerType.Shop);
         ShowLock(_tierLocked.CurrentState.CurrentValue);
     }
