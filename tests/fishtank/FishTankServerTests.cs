@@ -94,7 +94,7 @@ public sealed class FishTankServerTests : ServerTest
         var tables = TableReader.Read("", path => Path.GetFileNameWithoutExtension(path) switch
         {
             "FishTank" => Content.TableSource.Generate("FishTank",
-                "FishtankSlot=4\nIndex=1\nIndex=2 FishtankBuffType=GainCurrencyIncrease FishtankBuffValue=15\nIndex=3 FishtankBuffType=SpecialCurrency FishtankBuffValue=1\nIndex=4 FishtankBuffType=GrowthSpeedIncrease FishtankBuffValue=50"),
+                "FishtankSlot=4\nIndex=1\nIndex=2 FishtankBuffType=GainCurrencyIncrease FishtankBuffValue=15\nIndex=3 FishtankBuffType=SpecialCurrency\nIndex=4 FishtankBuffType=GrowthSpeedIncrease FishtankBuffValue=50"),
             "Fish" => Content.TableSource.Generate("Fish", "Index=1 MaxGrowthTime=60 MaxGrowthCoin=300 MaxGrowthType=6201 MaxGrowthNumber=5"),
             _ => "header",
         });

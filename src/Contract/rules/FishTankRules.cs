@@ -36,7 +36,7 @@ public static class FishTankRules
     {
         const int coin = (int)CV_Enum.eConsumeItem.Coin;
         int coins = maxGrowthCoin + (int)(maxGrowthCoin * MathF.Max(0, GainIncrease(tables, ownedTanks)));
-        if (tables.GetFish(fishIndex) is not { MaxGrowthType: not 0 } fish || Buff(tables, ownedTanks, FishTankBuffType.SpecialCurrency) == 0)
+        if (tables.GetFish(fishIndex) is not { MaxGrowthType: not 0 } fish || !TanksWith(tables, ownedTanks, FishTankBuffType.SpecialCurrency).Any())
             return (coin, coins);
         return (fish.MaxGrowthType, fish is { MaxGrowthNumber: >= 1, MaxGrowthCoin: > 0 }
             ? (int)(fish.MaxGrowthNumber * ((float)coins / fish.MaxGrowthCoin))
@@ -51,5 +51,8 @@ public static class FishTankRules
     }
 
     static int Buff(TableSet tables, IEnumerable<int> ownedTanks, FishTankBuffType type) =>
-        ownedTanks.Select(tables.GetFishTank).Where(tank => tank?.FishtankBuffType == type).Sum(tank => tank!.FishtankBuffValue);
+        TanksWith(tables, ownedTanks, type).Sum(tank => tank.FishtankBuffValue);
+
+    static IEnumerable<tb_FishTank> TanksWith(TableSet tables, IEnumerable<int> ownedTanks, FishTankBuffType type) =>
+        ownedTanks.Select(tables.GetFishTank).OfType<tb_FishTank>().Where(tank => tank.FishtankBuffType == type);
 }
