@@ -358,6 +358,24 @@ public sealed class TutorialTests : GameTest
         }
     }
 
+    // No lesson of the game asks only for letting go, but a designer's may.
+    [Fact]
+    public void Whoever_nearly_snaps_the_line_and_then_lets_go_as_told_gets_on()
+    {
+        Begin();
+        FollowTheGuide(() => Play?.nowStatus == Biting);
+        var step = TableData.Instance.TutorialChapter.First(row => row is { TutorialChapterIndex: 1, StepGroupIndex: 4 });
+        step.NextStepConditionType = (int)eTutorialNextConditionType.InGame_Down_1stDamagePin;
+        step.NextStepConditionCount = 1;
+        FollowTheGuide(() => TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin));
+        World.Input.Finger.Press();
+        Assert.True(Host.RunUntil(() => Top is Popup_TutorialChapter));
+        World.Input.Finger.Release();
+        Read(Top!);
+        Assert.True(Host.RunUntil(() => Top is Popup_TutorialChapter));
+        Assert.Equal(step.NextStepGroupIndex, TutorialManager.Instance.nowStepGroupIndex);
+    }
+
     [Fact]
     public void A_screen_explains_itself_the_first_time_that_it_opens()
     {

@@ -146,10 +146,12 @@ public sealed class Fight
     /// <summary>Called when the tension is lost. Returns false in guided lessons, where it goes back to the middle instead.</summary>
     public bool Lose()
     {
-        _isLost = !Lessons.IsSafe;
-        // The next press hits again, whichever line was the last: so even a child who can't read what the guide says gets through.
-        if (!_isLost) (Tension, _hitlessTime, _lastLine, NextLine) = (MaxTension / 2, 0, -1, 0);
-        return _isLost;
+        if (!Lessons.IsSafe) return _isLost = true;
+        ResetTension();
+        // The next press hits at once: so even a child who can't read what the guide says gets through. Only a lesson about letting go needs the
+        // lines below the tension, as it waits until the tension has sunk past them.
+        if (!Lessons.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin)) NextLine = 0;
+        return false;
     }
 
     // ---- the damage lines: each that the rising tension passes hurts the fish, and makes the next Perfect stronger ----
