@@ -72,6 +72,18 @@ public sealed class PartnerServerTests : ServerTest
     }
 
     [Fact]
+    public void Clothes_that_were_sold_can_be_bought_again()
+    {
+        var buy = new ShopBuyService { Context = { shop_product_idx = 113 } };
+        int hat = _angler.Succeed(buy).partner_inven!.idx;
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(buy).code);
+        _angler.Succeed(new SellPartnerItemService { Context = { partner_item_idx = hat } });
+        hat = _angler.Succeed(buy).partner_inven!.idx;
+        _angler.Succeed(new RegisterCostumeService { Context = { partner_idx = Wren, item_idx = hat } });
+        Assert.Equal(ResultCode.LimitReached, _angler.Ask(buy).code);
+    }
+
+    [Fact]
     public void Some_levels_of_a_partner_bring_a_supply_box()
     {
         Restart(developer: true);

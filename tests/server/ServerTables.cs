@@ -125,6 +125,7 @@ static class ServerTables
             Index=106 ItemType=1 ItemIndex=1002
             Index=107 ItemIndex=6201 BuyType=2 BuyLimitCount=1
             Index=112 ItemType=36 ItemIndex=7012 CostCount=10 BuyType=3 BuyLimitCount=1
+            Index=113 ItemType=32 ItemIndex=7004 CostCount=50 BuyType=3 BuyLimitCount=1
             Index=201 ItemIndex=6201 ItemCount=100 CostIndex=6501 InappId=coral
             Index=202 ItemIndex=6301 ItemCount=5 CostIndex=6501 InappId=package
             Index=301 ItemIndex=6001 TapIndex=3

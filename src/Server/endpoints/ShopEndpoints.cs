@@ -35,11 +35,15 @@ static class ShopEndpoints
     static int? FriendOf(Visit visit, tb_ProductList row) =>
         visit.Tables.GetPartnerItem(row.ItemIndex) is { ItemType: PartnerItemType.PartnerUnlock } ticket ? ticket.PartnerMatch : null;
 
-    // How often the player has bought a product, as far as its limit counts that. A partner's ticket counts while it lies in the bag, wherever it
-    // came from: a player who sells it can buy another one.
+    // How often the player has bought a product, as far as its limit counts that.
     static int BoughtCount(Visit visit, tb_ProductList row)
     {
-        if (FriendOf(visit, row) != null) return Math.Min(1, visit.Count(row.ItemIndex));
+        // A partner's ticket and clothes count while the player has them, wherever they came from: whoever sells them can buy them again.
+        if (visit.Tables.GetPartnerItem(row.ItemIndex) is { } item && (FriendOf(visit, row) != null || PartnerRules.IsCostume(item.ItemType)))
+        {
+            bool isInWardrobe = visit.Account.Costumes.Exists(costume => costume.item_idx == item.Index);
+            return isInWardrobe || visit.Count(item.Index) > 0 ? 1 : 0;
+        }
         var last = visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index);
         return last != null && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
     }
