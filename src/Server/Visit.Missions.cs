@@ -207,8 +207,9 @@ sealed partial class Visit
 
     /// <summary>
     /// Now and then somebody calls out to the boat with a sudden mission. There is no call while another mission of this stage waits to be paid, or
-    /// will wait once this fish is sold, kept or given away: the client would tell of the call first. A sudden mission that was declined or paid is
-    /// removed with the next catch, which brings no new one, as nobody wants to hear the same story twice in a row.
+    /// will wait once this fish is sold, kept or given away: the client would tell of the call first. Nor is there one until the middle story of a
+    /// mission has been told, as the client skips that story while somebody has called. A sudden mission that was declined or paid is removed with
+    /// the next catch, which brings no new one, as nobody wants to hear the same story twice in a row.
     /// </summary>
     public Mission? OfferSuddenMission(int stage, int fish)
     {
@@ -218,10 +219,11 @@ sealed partial class Visit
             if (last.Is(eMissionStatus.Wait) || last.Is(eMissionStatus.Complete)) Account.Missions.Remove(last);
             return null;
         }
-        bool isRewardNear = Account.Missions.Exists(mission =>
-            Tables.GetMissionStage(mission.mission_idx)?.StageIndex == stage
-            && (mission.Is(eMissionStatus.Reward) || CanBeLastOf(mission, fish)));
-        if (isRewardNear) return null;
+        bool isStoryNear = Account.Missions.Exists(mission =>
+            Tables.GetMissionStage(mission.mission_idx) is { } row && row.StageIndex == stage
+            && (mission.Is(eMissionStatus.Reward) || CanBeLastOf(mission, fish)
+                || (mission.Is(eMissionStatus.Progress) && mission.count <= row.MiddleStoryTargetCount)));
+        if (isStoryNear) return null;
 
         int percent = Tables.MissionSuddenFirstRate.FirstOrDefault(row => row.StageIndex == stage)?.DefaultRate ?? 0;
         if (Random.Next(100) >= percent) return null;

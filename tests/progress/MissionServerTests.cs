@@ -88,6 +88,15 @@ public sealed partial class MissionServerTests : ServerTest
     }
 
     [Fact]
+    public void Nobody_calls_out_before_the_middle_story_of_a_mission()
+    {
+        Restart(developer: true);
+        Accept(106);
+        // The first catch brings the story, which the client tells before the second one.
+        Assert.Equal([null, 401], new[] { Land(fish: 1, 503), Land(fish: 1, 503) }.Select(landed => landed.sudden_mission?.mission_idx));
+    }
+
+    [Fact]
     public void An_achievement_goes_on_from_the_count_of_the_one_before()
     {
         Restart(developer: true);

@@ -185,6 +185,7 @@ static class ServerTables
             Index=103 StageIndex=503 GroupIndex=9 TargetCount=1
             Index=104 StageIndex=503 GroupIndex=13 TargetCount=1
             Index=105 GroupIndex=25 TargetCount=99
+            Index=106 StageIndex=503 GroupIndex=1 TargetCount=9 MiddleStoryTargetCount=1
             """),
         // In stage 503 a sudden mission always comes up.
         ("MissionSudden", "Index=401 StageIndex=503 GroupIndex=1 TargetCount=1 RewardIndex=5801 RewardCount=2"),
