@@ -97,6 +97,18 @@ public sealed class StoryTests : LobbyTest
         Assert.Equal(frame, shown.Active ? shown.Frame : "");
     }
 
+    [Fact]
+    public void A_row_with_the_story_0_says_nothing()
+    {
+        TableData.Instance.TutorialIntro.First().StoryId = 0;
+        TableData.Instance.ContentstutorialContents.GetContents((int)eContentsTutorialType.AquaRoom)[0].StoryId = 0;
+        var letter = FlowNavigationHelper.PushPopup<Popup_TutorialIntro>(ePopupUi.Popup_TutorialIntro);
+        var lesson = FlowNavigationHelper.PushPopup<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial);
+        lesson.Open(eContentsTutorialType.AquaRoom);
+        Host.Run(3);
+        Assert.All<ViewController>([letter, lesson], view => Assert.Equal("", view.Object.GetComponentInChildren<StoryText>()!.Text));
+    }
+
     [Theory]
     [InlineData(eTutorialObjectType.Game_Ui, false)]
     [InlineData(eTutorialObjectType.Game_List_Ui, true)]

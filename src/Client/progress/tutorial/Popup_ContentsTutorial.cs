@@ -28,7 +28,7 @@ public sealed class Popup_ContentsTutorial : PopupViewController
             return;
         }
         var row = tbContentsTuto[storyProgressIndex++];
-        _dialogue.Say(TutorialGuide.Line($"TutorialStory_Contents_{(int)contentsType}_{row.StoryId}", row.NpcAni, row.NpcFace));
+        _dialogue.Say(TutorialGuide.Line($"TutorialStory_Contents_{(int)contentsType}", row.StoryId, row.NpcAni, row.NpcFace));
     }
 
     void OnBtnNext()

@@ -32,7 +32,7 @@ public sealed class Popup_LobbyContentsOpen : PopupViewController
         };
         _light.PointAt(null, isPressed: false);
         _dialogue.Begin();
-        _dialogue.Say(TutorialGuide.Line($"Contents_Lock_LobbyGuide_{content}", "happy", 2, eTextCategory.ContentsUnlock));
+        _dialogue.Say(TutorialGuide.Line("Contents_Lock_LobbyGuide", content, "happy", 2, eTextCategory.ContentsUnlock));
         _dialogue.Advance();                             // shows the whole text at once
     }
 

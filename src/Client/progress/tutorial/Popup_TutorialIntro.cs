@@ -48,7 +48,7 @@ public sealed class Popup_TutorialIntro : PopupViewController
     void Speak()
     {
         var page = Pages[storyProgressIndex - 1];
-        _dialogue.Say(TutorialGuide.Line($"TutorialStory_Intro_{page.StoryId}", page.NpcAni, page.NpcFace));
+        _dialogue.Say(TutorialGuide.Line("TutorialStory_Intro", page.StoryId, page.NpcAni, page.NpcFace));
     }
 
     void ShowCaption(int maker)
