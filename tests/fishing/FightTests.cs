@@ -142,6 +142,19 @@ public sealed class FightTests : GameTest
             Page.tensionBar.tensionDamageLinePosionRate);
     }
 
+    [Fact]
+    public void A_damage_line_without_a_row_for_the_combo_stays_where_it_was()
+    {
+        foreach (var row in TableData.Instance.TensionDamage)
+            if (row is { DamagePinGroup: 1, PositionOrder: > 2 }) row.DamagePinGroup = 99;
+        Host.Run(0.4f);                                          // the fish comes down from its leap
+        HitsUntil(870);
+        Page.tensionBar.CheckFinalPin();
+        Assert.Equal(1, Data.fight.Perfects);
+        HitsUntil(150);
+        Assert.Equal(3, HitsUntil(700));
+    }
+
     // A full fever can be spent on the partner's skill, or on tapping. The fight has to go on after both.
     [Theory]
     [InlineData(eFightingEvent.RunAway_pinMove, false)]

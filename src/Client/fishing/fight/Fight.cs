@@ -216,7 +216,9 @@ public sealed class Fight
     public void SetPerfects(int count)
     {
         Perfects = Data.CheckAutoPlay() ? 0 : count;
-        DamageLines = [.. TableData.Instance.GetTbTensionDamageList(ComboLevel).Select(row => row.PositionRate / 100f)];
+        // The tables may have no rows for this combo, or too few: the other lines stay where they are.
+        float[] moved = [.. TableData.Instance.GetTbTensionDamageList(ComboLevel).Select(row => row.PositionRate / 100f)];
+        DamageLines = [.. moved.Concat(DamageLines.Skip(moved.Length)).Take(TableData.Instance.GetTbTensionDamageLineCount())];
         if (Perfects == 0) LinesPassed = 0;
     }
 
