@@ -33,10 +33,10 @@ public sealed partial class MissionServerTests : ServerTest
         Assert.DoesNotContain(Catch(), mission => mission.Item1 == 101);
         Assert.Equal(ResultCode.Success, Accept(101));
         Catch();
-        // Whoever gives up begins again with nothing.
-        var left = _angler.Succeed(new MissionGiveupService { Context = { mission_idx = 101 } }).mission;
-        Assert.Equal((Wait, 0, ResultCode.Success), (left.state, left.count, Accept(101)));
+        // Whoever gives up and comes back goes on from there. What is caught in between doesn't count.
+        Assert.Equal(Wait, _angler.Succeed(new MissionGiveupService { Context = { mission_idx = 101 } }).mission.state);
         Catch();
+        Assert.Equal((1, ResultCode.Success), (Mission(101).count, Accept(101)));
         Assert.Contains((101, 2, Reward), Catch());
         Assert.Equal(ResultCode.NotAllowed, Accept(102));
         int coins = Lobby().player.coin;

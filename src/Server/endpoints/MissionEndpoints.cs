@@ -26,14 +26,16 @@ static class MissionEndpoints
         return new() { mission = mission };
     }
 
-    /// <summary>The mission then waits to be accepted again, and counts from the beginning.</summary>
+    /// <summary>
+    /// The mission then waits to be accepted again. It keeps its count, as the game doesn't ask before it gives a mission up. A sudden mission is
+    /// removed with the next catch instead.
+    /// </summary>
     public static MissionGiveupService.ResponseContext GiveUp(Visit visit, MissionGiveupService.RequestContext request)
     {
         var mission = Find(visit, request.mission_idx, eMissionStatus.Progress);
         if (!mission.Is(eMissionType.Stage) && !mission.Is(eMissionType.Sudden))
             throw new Refusal(ResultCode.NotAllowed, "That mission goes on by itself.");
         mission.state = (int)eMissionStatus.Wait;
-        mission.count = 0;
         return new() { mission = mission };
     }
 
