@@ -166,7 +166,10 @@ public sealed class PartnerRoomTests : LobbyTest
         var bag = Open<Partner_PopupInventory>(ePopupUi.Popup_PartnerInventory);
         // The bag opens on the page with clothes, so this page still has its mark.
         Assert.True(Partners.IsNewItemInBag(PartnerInventoryCategory.Etc));
-        bag.Ask(Partners.GetPartnerItems(PartnerInventoryCategory.Etc).Single(), PartnerRoomPopupType.use);
+        Press(bag, "Other");
+        var ticket = bag.Object.GetComponentsInChildren<PartnerInvenViewController>(includeInactive: false).Single();
+        Assert.False(ticket.Buttons()["Sell"].Single().IsInteractable);          // the friend would be gone for a few coins
+        Press(ticket, "Use");
         Press(ePopupUi.Popup_PartnerRoomItem, "OK");
         Press(ePopupUi.Popup_PartnerResultView, "OK");
         WaitFor<Popup_NewFriend>(ePopupUi.Popup_NewFriend);

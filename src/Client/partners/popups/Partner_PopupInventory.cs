@@ -128,7 +128,9 @@ public sealed class PartnerInvenViewController : Cell<PartnerBagEntry>
             entry.Category == PartnerInventoryCategory.Etc ? "PartnerButton_Use" : "PartnerButton_Gift", eTextCategory.Partner);
         _giftOrUseBtn.Interactable = !slot.Unlocked;
         _sellBtn.Active = !isGift;
-        _sellBtn.Interactable = item.ItemSalesPossible != 0;
+        // A ticket can't be sold before its friend is aboard: "Tamsin's Pillow" looks like a thing that one can do without.
+        bool bringsFriend = item.ItemType == PartnerItemType.PartnerUnlock && !GameIoc.PartnerViewModel.IshavePartnerCheck(item.PartnerMatch);
+        _sellBtn.Interactable = item.ItemSalesPossible != 0 && !bringsFriend;
     }
 
     void OnGiftOrUse()
