@@ -1,18 +1,6 @@
 namespace Brinecast.Engine;
 
-/// <summary>Something flat that is drawn over the 3D scene.</summary>
-public interface IScreenLayer
-{
-    /// <summary>Makes what drawing will need, before the scene is drawn.</summary>
-    void Prepare() { }
-
-    void Draw(int width, int height);
-
-    /// <summary>False when the last drawing still lacked something that is being made.</summary>
-    bool IsComplete => true;
-}
-
-/// <summary>The window's inside, in pixels, and what is drawn on it. It exists without a window, too, so that layouts can be tested.</summary>
+/// <summary>The window's inside, in pixels. It exists without a window, too, so that layouts can be tested.</summary>
 public sealed class Screen
 {
     public static Screen Current => World.Current.Get<Screen>();
@@ -25,9 +13,6 @@ public sealed class Screen
 
     /// <summary>How many pixels a finger may slip before that counts as dragging: half a centimetre.</summary>
     public int DragThreshold => (int)(Density * 0.5f / 2.54f);
-
-    /// <summary>Later ones lie over earlier ones.</summary>
-    public List<IScreenLayer> Layers { get; } = [];
 
     /// <summary>False while the player is busy with another window.</summary>
     public bool IsInFront { get; set; } = true;

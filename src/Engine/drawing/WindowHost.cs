@@ -9,7 +9,7 @@ namespace Brinecast.Engine;
 
 /// <summary>
 /// Opens the window and runs the world in it in real time: as many steps as are due, then one picture, the 3D scene first and the
-/// layers of <see cref="Screen"/> over it. There can be one window at a time, on the thread that steps the world.
+/// <see cref="Stage"/> over it. There can be one window at a time, on the thread that steps the world.
 /// </summary>
 public sealed class WindowHost : IDisposable
 {
@@ -177,22 +177,25 @@ public sealed class WindowHost : IDisposable
             copied(ReadWindow());
         }
         EndDrawing();
-        // The time only tells about the scene when it was drawn, and when no layer was busy painting something new.
-        if (!isKept && _screen.Layers.TrueForAll(static l => l.IsComplete)) _scene.Adapt(Stopwatch.GetElapsedTime(start));
+        // The time only tells about the scene when it was drawn, and when no new pictures were painted for the interface.
+        if (!isKept && IsComplete) _scene.Adapt(Stopwatch.GetElapsedTime(start));
     }
 
     /// <summary>How finely the 3D scene is drawn now: 1 is as many pixels as the window has.</summary>
     public float SceneScale => _scene.Scale;
 
+    Stage? Interface => _world.Find<Stage>();
+    bool IsComplete => Interface?.IsComplete ?? true;
+
     void BeginPicture()
     {
         if ((GetScreenWidth(), GetScreenHeight()) is var (width, height) && (width, height) != (_screen.Width, _screen.Height))
             _screen.Resize(width, height);
-        foreach (var layer in _screen.Layers) layer.Prepare();
+        Interface?.PaintPictures();
         BeginDrawing();
         if (!_screen.KeepScene) _world.Get<SceneView>().DrawCookies();
         _scene.Show(_world.Get<SceneView>(), _screen.Width, _screen.Height, _screen.KeepScene);
-        foreach (var layer in _screen.Layers) layer.Draw(_screen.Width, _screen.Height);
+        Interface?.Draw();
         Rlgl.DrawRenderBatchActive();
     }
 
@@ -200,7 +203,7 @@ public sealed class WindowHost : IDisposable
     public Pixels TakePicture()
     {
         using var best = _scene.UseBest();
-        for (int tries = 0; tries < MostTries && (tries == 0 || !_screen.Layers.TrueForAll(static l => l.IsComplete)); tries++)
+        for (int tries = 0; tries < MostTries && (tries == 0 || !IsComplete); tries++)
         {
             BeginPicture();
             EndDrawing();

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Brinecast.Engine;
 
 /// <summary>Shows all overlays in the window and hands the player's finger to their widgets.</summary>
-public sealed class Stage : IScreenLayer, IDisposable
+public sealed class Stage : IDisposable
 {
     /// <summary>The window's size in units for which all screens are designed.</summary>
     public static readonly Vector2 Reference = new(720, 1280);
@@ -32,11 +32,7 @@ public sealed class Stage : IScreenLayer, IDisposable
     int _blocks;                                                     // how many callers of Block haven't let go yet
     int _laidOut = -1;                                               // the step of the last layout
 
-    public Stage()
-    {
-        _world.InputRead += Touch;
-        _screen.Layers.Add(this);
-    }
+    public Stage() => _world.InputRead += Touch;
 
     internal void Add(Overlay overlay)
     {
@@ -84,14 +80,14 @@ public sealed class Stage : IScreenLayer, IDisposable
         }
     }
 
-    void IScreenLayer.Prepare() => _canvas?.PaintPictures();
+    internal void PaintPictures() => _canvas?.PaintPictures();
 
-    void IScreenLayer.Draw(int width, int height)
+    internal void Draw()
     {
         Layout();
         ShareVeils();
         _canvas ??= new Canvas();
-        _canvas.Begin(Scale, width, height);
+        _canvas.Begin(Scale, _screen.Width, _screen.Height);
         for (int i = 0; i < _overlays.Count; i++)
             _world.Try((Overlay: _overlays[i], Canvas: _canvas), static o => o.Overlay.ToString(), static o => o.Overlay.Draw(o.Canvas));
         _canvas.End();
