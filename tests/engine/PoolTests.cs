@@ -67,7 +67,7 @@ public class PoolTests : GameTest
         Blueprints.Register("Test/Object/Rod", thing => thing.AddComponent<Bubble>());
         Blueprints.RegisterFolder("Test/Fish/", name => name.StartsWith("f_") ? new(name, thing => thing.AddComponent<Bubble>()) : null);
         Assert.Equal("Rod", Blueprints.Find(@"Test\Object\Rod")!.Make().Name);
-        Assert.Equal("Nemo", Blueprints.Find("Test/Fish/f_clown")!.Make(null, "Nemo").Name);
+        Assert.Equal("f_clown", Blueprints.Find("Test/Fish/f_clown")!.Make().Name);
         Assert.Null(Blueprints.Find("Test/Fish/boot"));
         Assert.Null(Blueprints.Find("Rod"));
     }

@@ -62,7 +62,7 @@ public class WorldTests : GameTest
     [Fact]
     public void A_scene_change_spares_what_is_persistent_and_waits_at_its_gate()
     {
-        World.Scenes.Register("harbour", () => new SceneObject("lighthouse").AddComponent<Diary>(), () => [0.25f, 0.75f]);
+        World.Scenes.Register("harbour", () => new SceneObject("lighthouse").AddComponent<Diary>());
         new SceneObject("old");
         var kept = new SceneObject("root").AddComponent<Diary>();
         World.Scenes.KeepOnLoad(new SceneObject("leaf", kept.Object));

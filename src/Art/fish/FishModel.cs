@@ -8,12 +8,12 @@ namespace Brinecast.Art;
 /// </summary>
 public static class FishModel
 {
-    // The tail beats to and fro, and the fins wave. The component BodyWave sets motion: x is where in its beat the tail is, y and z are how far it
-    // goes sideways and up, and w is how far the fins wave.
+    // The tail beats to and fro, and the fins wave. The component BodyWave sets motion: x is where in its beat the tail is, y is how far it goes
+    // sideways, and z is how far the fins wave.
     static readonly Shading Swimming = Toon.Moving("""
         float behind = max(0.0, 0.26 - p.z), beat = behind * behind * sin(motion.x + p.z * 6.5);
         p.x += beat * motion.y;
-        p.y += beat * motion.z + loose * motion.w * sin(motion.x * 0.5 + p.z * 8.0 + abs(p.x) * 6.0);
+        p.y += loose * motion.z * sin(motion.x * 0.5 + p.z * 8.0 + abs(p.x) * 6.0);
         n = normalize(n - vec3(0.0, 0.0, n.x * motion.y * behind * 2.0 * cos(motion.x + p.z * 6.5)));
         """, textured: true, swims: true);
 

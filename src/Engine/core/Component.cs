@@ -69,7 +69,6 @@ public abstract class Component
     protected internal virtual void OnDestroy() { }
     /// <summary>The game was paused (true) or goes on (false). Only a minimised window, or a computer that slept, pauses it.</summary>
     protected internal virtual void OnPause(bool paused) { }
-    protected internal virtual void OnQuit() { }
 
     public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
 

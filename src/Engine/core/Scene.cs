@@ -22,7 +22,7 @@ public sealed class Scene(string name)
 /// <summary>The progress of loading a scene; a routine can wait for it.</summary>
 public sealed class SceneLoad(string name) : Waiting
 {
-    /// <summary>The progress at which all is prepared, and the load only waits until it may be activated.</summary>
+    /// <summary>The progress at which the load only waits until it may be activated.</summary>
     public const float Ready = 0.9f;
 
     public string Name { get; } = name;
@@ -34,16 +34,12 @@ public sealed class SceneLoad(string name) : Waiting
     public override bool KeepWaiting => !IsDone;
 
     internal bool IsAdditive { get; init; }
-    internal IEnumerator<float>? Preparation { get; init; }
 }
 
-/// <summary>
-/// The scenes of a world. Each name has a builder. It may also have a preparation, of which one part runs in each step and yields
-/// the progress from 0 to 1.
-/// </summary>
+/// <summary>The scenes of a world. Each name has a builder.</summary>
 public sealed class Scenes
 {
-    readonly Dictionary<string, (Action Build, Func<IEnumerable<float>>? Prepare)> _known = [];
+    readonly Dictionary<string, Action> _builders = [];
     readonly List<Scene> _loaded = [];
     readonly List<SceneLoad> _loads = [];
 
@@ -59,13 +55,13 @@ public sealed class Scenes
         _loaded.Add(Active = new Scene(""));
     }
 
-    public void Register(string name, Action build, Func<IEnumerable<float>>? prepare = null) => _known[name] = (build, prepare);
+    public void Register(string name, Action build) => _builders[name] = build;
 
     /// <summary>Loads a scene in the next steps. It replaces all others but the persistent one, unless it is additive.</summary>
     public SceneLoad Load(string name, bool additive = false)
     {
-        if (!_known.TryGetValue(name, out var known)) throw new ArgumentException($"no scene '{name}'");
-        var load = new SceneLoad(name) { IsAdditive = additive, Preparation = known.Prepare?.Invoke().GetEnumerator() };
+        if (!_builders.ContainsKey(name)) throw new ArgumentException($"no scene '{name}'");
+        var load = new SceneLoad(name) { IsAdditive = additive };
         _loads.Add(load);
         return load;
     }
@@ -99,10 +95,7 @@ public sealed class Scenes
     {
         if (load.Progress < SceneLoad.Ready)
         {
-            bool more = false;
-            try { more = load.Preparation?.MoveNext() == true; }
-            catch (Exception e) { Log.Error($"Preparing the scene {load.Name} failed", e); }
-            load.Progress = more ? MathF.Min(load.Preparation!.Current * SceneLoad.Ready, SceneLoad.Ready - 0.001f) : SceneLoad.Ready;
+            load.Progress = SceneLoad.Ready;
             return;
         }
         if (!load.AllowActivation) return;
@@ -113,7 +106,7 @@ public sealed class Scenes
         var scene = new Scene(load.Name);
         _loaded.Add(scene);
         Active = scene;
-        try { _known[load.Name].Build(); }
+        try { _builders[load.Name](); }
         catch (Exception e) { Log.Error($"Building the scene {load.Name} failed", e); }
         if (load.IsAdditive) Active = before;
         load.Scene = scene;

@@ -227,22 +227,16 @@ public sealed class World : IDisposable
     {
         if (IsPaused == paused) return;
         IsPaused = paused;
-        Tell(c => c.OnPause(paused));
+        foreach (var scene in Scenes.Loaded.ToArray())
+            foreach (var root in scene.Roots.ToArray())
+                foreach (var component in root.GetComponentsInChildren<Component>(includeInactive: false)) Try(component, c => c.OnPause(paused));
     }
 
     public void Quit() => IsQuitting = true;
 
-    void Tell(Action<Component> message)
-    {
-        foreach (var scene in Scenes.Loaded.ToArray())
-            foreach (var root in scene.Roots.ToArray())
-                foreach (var component in root.GetComponentsInChildren<Component>(includeInactive: false)) Try(component, message);
-    }
-
     public void Dispose()
     {
         if (_current != this) return;
-        Tell(static c => c.OnQuit());
         foreach (var scene in Scenes.Loaded.ToArray())
             foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
         foreach (object service in _services.Values.ToArray()) (service as IDisposable)?.Dispose();

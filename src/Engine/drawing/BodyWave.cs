@@ -10,9 +10,8 @@ public sealed class BodyWave : Component
 
     /// <summary>Beats in a second.</summary>
     public float Pace { get; set; } = 1;
-    // How strongly the bodies bend in these directions, and how strongly fins, wings and other loose parts beat.
+    // How strongly the bodies bend to the sides, and how strongly fins, wings and other loose parts beat.
     public float Sideways { get; set; }
-    public float Upwards { get; set; }
     public float Flap { get; set; }
 
     protected internal override void OnEnable() => Refresh();
@@ -33,6 +32,6 @@ public sealed class BodyWave : Component
 
     void Apply()
     {
-        foreach (var body in _bodies) body.Motion = new Vector4(_phase, Sideways, Upwards, Flap);
+        foreach (var body in _bodies) body.Motion = new Vector4(_phase, Sideways, Flap, 0);
     }
 }

@@ -57,14 +57,6 @@ public sealed class Camera : Component
         return new Vector3(0.5f + p.X / (2 * half * Aspect), 0.5f + p.Y / (2 * half), p.Z);
     }
 
-    /// <summary>The point of the world that is seen at a place of the viewport. The distance counts straight ahead, as in ToViewport.</summary>
-    public Vector3 FromViewport(Vector2 place, float distance)
-    {
-        float half = HalfHeight * distance;
-        var local = new Vector3((place.X - 0.5f) * 2 * half * Aspect, (place.Y - 0.5f) * 2 * half, distance);
-        return Object.Position + Vector3.Transform(local, Object.Rotation);
-    }
-
     /// <summary>Where a point of the world is seen, in pixels from the window's upper left corner, as the finger's position is given.</summary>
     public Vector2 ToScreen(Vector3 point)
     {
@@ -75,7 +67,8 @@ public sealed class Camera : Component
     /// <summary>The ray from the camera through a pixel of the window; its direction has length 1.</summary>
     public (Vector3 Origin, Vector3 Direction) RayAt(Vector2 pixels)
     {
-        var place = new Vector2(pixels.X / Screen.Current.Width, 1 - pixels.Y / Screen.Current.Height);
-        return (Object.Position, Vector3.Normalize(FromViewport(place, 1) - Object.Position));
+        float right = pixels.X / Screen.Current.Width - 0.5f, up = 0.5f - pixels.Y / Screen.Current.Height;
+        var ahead = new Vector3(right * 2 * HalfHeight * Aspect, up * 2 * HalfHeight, 1);
+        return (Object.Position, Vector3.Normalize(Vector3.Transform(ahead, Object.Rotation)));
     }
 }

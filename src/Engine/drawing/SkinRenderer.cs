@@ -12,7 +12,6 @@ public sealed class SkinRenderer : Renderer
 
     public Shape? Shape { get; set; }
     public Material Material { get; set; } = Plain;
-    public Color Tint { get; set; } = Color.White;
 
     /// <summary>Lets the shape follow the bones of a body, which are found by their names. The body itself stands in for a missing one.</summary>
     public void Bind(SceneObject body) => _bones = Shape?.Skin is { } skin ? [.. skin.Bones.Select(bone => body.Find(bone.Name) ?? body)] : [];
@@ -27,12 +26,12 @@ public sealed class SkinRenderer : Renderer
 
     internal override void Draw(SceneView view)
     {
-        if (Shape == null || _bones.Length == 0 || Tint.A == 0) return;
-        view.Use(Material, fades: Tint.A < 255);
+        if (Shape == null || _bones.Length == 0) return;
+        view.Use(Material);
         var skin = Shape.Skin!;
         var matrices = Shape.BoneMatrices;
         for (int i = 0; i < _bones.Length; i++)
             matrices[i] = Matrix4x4.Transpose(Matrix4x4.CreateTranslation(-skin.Bones[i].Joint) * _bones[i].ToWorld);
-        Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Tint, view.Cookie), Matrix4x4.Identity);
+        Raylib.DrawMesh(Shape.Mesh, Material.Prepare(Color.White, view.Cookie), Matrix4x4.Identity);
     }
 }

@@ -52,10 +52,6 @@ public sealed class Animator : Component
     int _nextEvent;
     int _played;                                                     // counts the states, to notice when a listener starts another one
 
-    /// <summary>True when the actor moves at full speed even while game time is slowed or held.</summary>
-    public bool IsUnscaled { get; set; }
-    public float Speed { get; set; } = 1;
-
     /// <summary>The name of the state that is playing, or "".</summary>
     public string State => _clip?.Name ?? "";
 
@@ -118,7 +114,7 @@ public sealed class Animator : Component
             _askedBefore[name] = asked;
         }
         _asked.Clear();
-        Advance((IsUnscaled ? Time.Step : Time.Delta) * Speed);
+        Advance(Time.Delta);
     }
 
     void Advance(double by)

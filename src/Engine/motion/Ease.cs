@@ -4,7 +4,6 @@ namespace Brinecast.Engine;
 public enum Ease
 {
     Linear,
-    InSine, OutSine, InOutSine,
     InQuad, OutQuad, InOutQuad,
     InCubic, OutCubic, InOutCubic,
     InCirc, OutCirc, InOutCirc,
@@ -30,15 +29,14 @@ public static class Eases
         };
     }
 
-    /// <summary>The slow start of a curve. The numbers follow the order of <see cref="Ease"/>: 0 is sine, and the last one bounces.</summary>
+    /// <summary>The slow start of a curve. The numbers follow the order of <see cref="Ease"/>: 0 is the square, and the last one bounces.</summary>
     static float In(int curve, float t) => curve switch
     {
-        0 => 1 - MathF.Cos(t * MathF.PI / 2),
-        1 => t * t,
-        2 => t * t * t,
-        3 => 1 - MathF.Sqrt(1 - t * t),
-        4 => t * t * (2.70158f * t - 1.70158f),
-        5 => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f),
+        0 => t * t,
+        1 => t * t * t,
+        2 => 1 - MathF.Sqrt(1 - t * t),
+        3 => t * t * (2.70158f * t - 1.70158f),
+        4 => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f),
         _ => 1 - Bounce(1 - t)
     };
 

@@ -2,12 +2,6 @@ using System.Numerics;
 
 namespace Brinecast.Engine;
 
-/// <summary>Something that can be faded, such as a widget with all that is in it.</summary>
-public interface IFadeable
-{
-    float Alpha { get; set; }
-}
-
 /// <summary>
 /// A change over time. It runs from its creation on and follows the time scale unless it is unscaled. It goes on while its target is
 /// inactive, and ends silently when the target is destroyed. A routine can wait for it.
@@ -85,7 +79,8 @@ public class Tween : Waiting
     public static Tween ScaleY(SceneObject thing, float to, float seconds, Ease ease = Ease.OutQuad) =>
         Between(thing, () => thing.LocalScale.Y, v => thing.LocalScale = thing.LocalScale with { Y = v }, to, float.Lerp, seconds, ease);
 
-    public static Tween Fade(IFadeable target, float to, float seconds, Ease ease = Ease.OutQuad) =>
+    /// <summary>Fades a widget with all that is in it.</summary>
+    public static Tween Fade(Widget target, float to, float seconds, Ease ease = Ease.OutQuad) =>
         Between(target, () => target.Alpha, v => target.Alpha = v, to, float.Lerp, seconds, ease);
 
     public static Tween Value(object? target, float from, float to, float seconds, Action<float> set, Ease ease = Ease.OutQuad) =>
@@ -96,18 +91,15 @@ public class Tween : Waiting
         Between(thing, () => thing.Position, v => thing.Position = v, to,
             (from, to, t) => Vector3.Lerp(from, to, t) + new Vector3(0, 4 * height * t * (1 - t), 0), seconds, ease);
 
-    /// <summary>
-    /// Jerks the local position about, ever more weakly. Vibrato is the number of jerks a second. At randomness 0 the thing goes to and
-    /// fro on one line; at 90 each jerk may leave that line by up to 90 degrees.
-    /// </summary>
-    public static Tween Shake(SceneObject thing, float strength, float seconds, int vibrato = 10, float randomness = 90)
+    /// <summary>Jerks the local position about, ever more weakly. Vibrato is the number of jerks a second.</summary>
+    public static Tween Shake(SceneObject thing, float strength, float seconds, int vibrato = 10)
     {
         var random = World.Current.Random;
         var jerks = new Vector3[Math.Max(2, (int)(vibrato * seconds)) + 1];      // the first and the last stay at rest
         float angle = random.NextSingle() * 360;
         for (int i = 1; i < jerks.Length - 1; i++)
         {
-            angle += 180 + (random.NextSingle() * 2 - 1) * randomness;
+            angle += 180 + (random.NextSingle() * 2 - 1) * 90;         // back, but up to 90 degrees beside the way it came
             var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
             jerks[i] = new Vector3(cos, sin, 0) * strength * (1 - (i - 1f) / (jerks.Length - 1));
         }
@@ -165,12 +157,12 @@ public class Tween : Waiting
         if (!IsOrphan) Settle();
     }
 
-    public static void Kill(object target) => Each(t => t.Target == target, static t => t.Kill());
+    public static void Kill(object target) => KillAll(t => t.Target == target);
 
     /// <summary>Ends the tweens of an object, its components and all its descendants.</summary>
-    public static void KillBelow(SceneObject root) => Each(t => t.Owner?.IsWithin(root) == true, static t => t.Kill());
+    public static void KillBelow(SceneObject root) => KillAll(t => t.Owner?.IsWithin(root) == true);
 
-    static void Each(Func<Tween, bool> isMeant, Action<Tween> action) => World.Current.Get<Tweens>().Each(isMeant, action);
+    static void KillAll(Func<Tween, bool> isMeant) => World.Current.Get<Tweens>().KillAll(isMeant);
 
     SceneObject? Owner => Target as SceneObject ?? (Target as Component)?.Object;
     internal bool IsOrphan => Owner is { IsDestroyed: true } || Target is Component { IsDestroyed: true };
@@ -289,10 +281,10 @@ sealed class Tweens
 
     public void Add(Tween tween) => _running.Add(tween);
 
-    public void Each(Func<Tween, bool> isMeant, Action<Tween> action)
+    public void KillAll(Func<Tween, bool> isMeant)
     {
         foreach (var tween in _running)
-            if (!tween.IsInSequence && isMeant(tween)) action(tween);
+            if (!tween.IsInSequence && isMeant(tween)) tween.Kill();
     }
 
     void Step()

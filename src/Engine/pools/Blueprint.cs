@@ -8,11 +8,11 @@ public sealed class Blueprint(string name, Func<SceneObject?, SceneObject> make)
     /// <summary>The builder adds components and children to a new object, which is only switched on when all of it is there.</summary>
     public Blueprint(string name, Action<SceneObject> build) : this(name, parent => Build(name, parent, build)) { }
 
-    /// <summary>Makes an object below the parent. It is named as the blueprint, unless another name is given.</summary>
-    public SceneObject Make(SceneObject? parent = null, string? name = null)
+    /// <summary>Makes an object below the parent, named as the blueprint.</summary>
+    public SceneObject Make(SceneObject? parent = null)
     {
         var thing = make(parent);
-        thing.Name = name ?? Name;
+        thing.Name = Name;
         return thing;
     }
 

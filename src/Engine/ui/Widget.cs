@@ -8,7 +8,7 @@ namespace Brinecast.Engine;
 /// rotation are the widget's, later siblings lie over earlier ones, and an inactive object takes no room. Every public settable
 /// property of a widget is an attribute in templates. Lengths are in units of the 720 x 1280 reference, offsets count y up.
 /// </summary>
-public class Widget : Component, IFadeable
+public class Widget : Component
 {
     public string Name { get => Object.Name; set => Object.Name = value; }
     public bool Active { get => Object.ActiveSelf; set => Object.SetActive(value); }
@@ -90,7 +90,7 @@ public class Widget : Component, IFadeable
     protected internal virtual void OnBuilt() { }
 
     /// <summary>Makes a new widget on top of the others in this one.</summary>
-    public T Add<T>(string name = "") where T : Widget, new() => new SceneObject(name == "" ? typeof(T).Name : name, Object).AddComponent<T>();
+    public T Add<T>() where T : Widget, new() => new SceneObject(typeof(T).Name, Object).AddComponent<T>();
 
     // ---- layout ----
 

@@ -19,8 +19,10 @@ sealed class Stored(Sprite sprite)
 /// of draw calls. When a page is full the next one is begun. When there are many, the page of which the least is seen makes
 /// room: it keeps only what was seen last.
 /// </summary>
-sealed unsafe class Atlas(int side = 2048) : IDisposable
+sealed unsafe class Atlas : IDisposable
 {
+    public const int Side = 2048;                                    // of a page, in pixels
+    public const int Longest = Side - 2 * Gap;                       // the longest side that a picture may have, in pixels
     const int Many = 3;                                              // pages
     const int Gap = 2;                                               // pixels: without them a neighbour shows at the edge of an enlarged picture
 
@@ -30,9 +32,6 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     int _frame;
 
     public uint TextureOf(int page) => _pages[page].Texture.Id;
-    public float Side => side;
-    /// <summary>The longest side that a picture may have, in pixels.</summary>
-    public int Longest => side - 2 * Gap;
 
     public void BeginFrame() => _frame++;
 
@@ -55,13 +54,13 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     /// <summary>Begins the next row when this one has no room left. False when the page has none either.</summary>
     bool MakeRoom(int width, int height)
     {
-        if (_x + width + Gap > side)
+        if (_x + width + Gap > Side)
         {
             _x = Gap;
             _y += _row + Gap;
             _row = 0;
         }
-        return _filled >= 0 && _y + height + Gap <= side;
+        return _filled >= 0 && _y + height + Gap <= Side;
     }
 
     Stored Place(Stored picture, int width, int height)
@@ -77,14 +76,14 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     {
         if (_pages.Count >= Many
             && Enumerable.Range(0, _pages.Count).MinBy(SeenArea) is var emptiest
-            && SeenArea(emptiest) < side * side / 4) Thin(emptiest);
+            && SeenArea(emptiest) < Side * Side / 4) Thin(emptiest);
         else NewPage();
     }
 
     void NewPage()
     {
-        void* blank = NativeMemory.AllocZeroed((nuint)(side * side * 4));
-        var page = Raylib.LoadTextureFromImage(Pixels.ImageAt(blank, side, side));
+        void* blank = NativeMemory.AllocZeroed((nuint)(Side * Side * 4));
+        var page = Raylib.LoadTextureFromImage(Pixels.ImageAt(blank, Side, Side));
         NativeMemory.Free(blank);
         Raylib.SetTextureFilter(page, TextureFilter.Bilinear);
         _pages.Add((page, []));
@@ -112,14 +111,14 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
     {
         Rlgl.DrawRenderBatchActive();                                // before they move: this frame may have used some of them already
         var (texture, pictures) = _pages[page];
-        float room = side * side / 3;
+        float room = Side * Side / 3;
         var kept = pictures.OrderByDescending(static picture => picture.SeenAt).TakeWhile(picture => (room -= Area(picture)) > 0)
             .OrderByDescending(static picture => picture.Sprite.Source.Height).ToList();
         foreach (var picture in pictures) picture.IsGone = true;
         pictures.Clear();
         Fill(page);
         var before = Raylib.LoadImageFromTexture(texture);
-        var after = (Color*)NativeMemory.AllocZeroed((nuint)(side * side * 4));
+        var after = (Color*)NativeMemory.AllocZeroed((nuint)(Side * Side * 4));
         foreach (var picture in kept)
         {
             var from = picture.Sprite.Source;
@@ -127,8 +126,8 @@ sealed unsafe class Atlas(int side = 2048) : IDisposable
             var to = Place(picture, (int)from.Width, (int)from.Height).Sprite.Source;
             picture.IsGone = false;
             for (int y = 0; y < (int)from.Height; y++)
-                new Span<Color>((Color*)before.Data + ((int)from.Y + y) * side + (int)from.X, (int)from.Width)
-                    .CopyTo(new(after + ((int)to.Y + y) * side + (int)to.X, (int)from.Width));
+                new Span<Color>((Color*)before.Data + ((int)from.Y + y) * Side + (int)from.X, (int)from.Width)
+                    .CopyTo(new(after + ((int)to.Y + y) * Side + (int)to.X, (int)from.Width));
         }
         Raylib.UpdateTexture(texture, after);
         NativeMemory.Free(after);

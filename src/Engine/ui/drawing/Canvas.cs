@@ -212,7 +212,7 @@ public sealed class Canvas : IDisposable
         for (int i = 0; i < count; i++)
         {
             Vector2 a = OnSquare(i / (float)steps), b = OnSquare(MathF.Min(part, (i + 1f) / steps));
-            Emit(_atlas.TextureOf(page), _atlas.Side,
+            Emit(_atlas.TextureOf(page), Atlas.Side,
                 [Turned(centre), Turned(centre + b * half), Turned(centre + a * half), Turned(centre)],
                 [source, source + b * sourceHalf, source + a * sourceHalf, source], tint);
         }
@@ -238,7 +238,7 @@ public sealed class Canvas : IDisposable
             .Select(static picture => (picture.Name, picture.Side))
             .Concat(_expected))
         {
-            if (!Has(name, side, out _) && PictureBook.TryPaint(name, Math.Min(side, _atlas.Longest)) is { } pixels)
+            if (!Has(name, side, out _) && PictureBook.TryPaint(name, Math.Min(side, Atlas.Longest)) is { } pixels)
                 _pictures[(name, side)] = _atlas.Add(pixels);
             if (Stopwatch.GetElapsedTime(start) > (HidesScene ? PaintTimeOfPage : PaintTime)) break;
         }
@@ -317,7 +317,7 @@ public sealed class Canvas : IDisposable
     Vector2 Turned(Vector2 point) => Vector2.Transform(point, _place);
 
     void Quad(in Sprite sprite, in Rectangle box, in Paint paint) =>
-        Quad(_atlas.TextureOf(sprite.Page), _atlas.Side, sprite.Source, box, paint);
+        Quad(_atlas.TextureOf(sprite.Page), Atlas.Side, sprite.Source, box, paint);
 
     /// <summary>Draws a part of a texture into a box of the current widget, and cuts off what lies outside of the clip.</summary>
     void Quad(uint texture, float side, in Rectangle from, in Rectangle box, in Paint paint)
