@@ -11,9 +11,12 @@ static class OddBodies
         foreach (int side in new[] { -1, 1 }) FishBody.EyeBall(clay, V(side * x, y, z), Vector3.Normalize(V(side, up, ahead)), size);
     }
 
-    static void Smile(Clay clay, FishLook look, float y, float z, float wide, float bend = 0.35f) =>
+    static void Smile(Clay clay, FishLook look, float y, float z, float wide)
+    {
+        const float Bend = 0.35f;
         clay.Tube(Rgb.Mix(look.Back * 0.45f, 0x502030, 0.4f), wide * 0.1f, wide * 0.1f,
-            [.. Enumerable.Range(-4, 9).Select(k => k / 4f).Select(s => V(s * wide, y + bend * wide * s * s, z - 0.25f * wide * s * s))]);
+            [.. Enumerable.Range(-4, 9).Select(k => k / 4f).Select(s => V(s * wide, y + Bend * wide * s * s, z - 0.25f * wide * s * s))]);
+    }
 
     /// <summary>An arm that curls at its end.</summary>
     static void Arm(Clay clay, Rgb colour, Rgb tip, float thick, Vector3 root, Vector3 out1, Vector3 curl)

@@ -293,8 +293,8 @@ public sealed class Clay(float detail = 1, float unit = 1)
     }
 
     /// <summary>A strip of cloth or paper between two curves, which are described by functions of 0 to 1.</summary>
-    public Clay Band(Rgb colour, int steps, Func<float, Vector3> from, Func<float, Vector3> to, bool sheet = true) =>
-        Surface(steps, 1, (u, v) => Vector3.Lerp(from(u), to(u), v), (_, _) => colour, sheet: sheet);
+    public Clay Band(Rgb colour, int steps, Func<float, Vector3> from, Func<float, Vector3> to) =>
+        Surface(steps, 1, (u, v) => Vector3.Lerp(from(u), to(u), v), (_, _) => colour, sheet: true);
 
     /// <summary>
     /// An outline in the xy plane, blown up like a cushion to `depth` in front and behind. `radiusAt` gives the outline's distance from the middle

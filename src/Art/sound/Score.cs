@@ -80,9 +80,9 @@ sealed class Score
 
     /// <summary>
     /// Plays the tune. Notes that ring past the end of a loop go on at its beginning. A tune that isn't repeated gets `tail` seconds more to ring
-    /// out. `ring` is how long the room echoes, in seconds.
+    /// out.
     /// </summary>
-    public (float[] Left, float[] Right) Render(bool loop, float tail = 0, float ring = 1.4f)
+    public (float[] Left, float[] Right) Render(bool loop, float tail)
     {
         int length = (int)((Seconds + tail) * Wave.Rate);
         float[] left = new float[length], right = new float[length], room = new float[length], sum = new float[length];
@@ -111,7 +111,7 @@ sealed class Score
             Wave.Add(right, sum, gain * (1 + pan));
             Wave.Add(room, sum, gain * send);
         }
-        Room.Add(room, left, right, ring, loop);
+        Room.Add(room, left, right, ring: 1.4f, loop);
         return (left, right);
 
         // Adds a note to the line. In a loop, what reaches past the end goes on at the beginning.

@@ -20,30 +20,30 @@ static class Water
     }
 
     /// <summary>Something falls in: the slap, the body of water thrown up, and the drops that come down again.</summary>
-    public static Wave Splash(float size, int seed = 1)
+    public static Wave Splash(float size)
     {
         float seconds = .9f + 1.3f * size, deep = 1 - .65f * size;
         return Wave.Silence(seconds)
-            .Add(Wave.Noise(.12f, seed).Band(1500 * deep, .6f).Decay(.1f + .1f * size, .001f), 0, 1.3f)
-            .Add(Wave.Noise(seconds, seed + 1)
+            .Add(Wave.Noise(.12f, 1).Band(1500 * deep, .6f).Decay(.1f + .1f * size, .001f), 0, 1.3f)
+            .Add(Wave.Noise(seconds, 2)
                 .Low(t => 400 * deep + 5200 * deep * MathF.Exp(-t * (5 - 3 * size)))
                 .High(180 * deep)
                 .Decay(seconds * 1.5f, .03f + .05f * size), .01f, 1.1f)
-            .Add(Wave.Noise(seconds, seed + 3).High(3000).Decay(seconds * 1.2f, .08f), .03f, .12f)
+            .Add(Wave.Noise(seconds, 4).High(3000).Decay(seconds * 1.2f, .08f), .03f, .12f)
             .Add(Wave.Tone(.4f, Wave.Glide(170 * deep, 60 * deep + 10, .2f)).Decay(.2f + .3f * size), 0, .5f + .7f * size)
-            .Add(Drops(seconds - .15f, 14 + (int)(26 * size), 500 * deep, 2200, seed + 2), .12f, .4f).Drive(1.6f).Fade(0, .25f);
+            .Add(Drops(seconds - .15f, 14 + (int)(26 * size), 500 * deep, 2200, 3), .12f, .4f).Drive(1.6f).Fade(0, .25f);
     }
 
     /// <summary>Something breaks out of the water: the rush comes first, the drops rain after it.</summary>
-    public static Wave Jump(float size, int seed = 11)
+    public static Wave Jump(float size)
     {
         float seconds = .9f + .9f * size, deep = 1 - .6f * size, peak = .12f + .14f * size;
         return Wave.Silence(seconds)
-            .Add(Wave.Noise(seconds, seed)
+            .Add(Wave.Noise(seconds, 11)
                 .Band(t => (500 + 2600 * MathF.Min(1, t / peak)) * deep, .8f)
                 .Envelope((0, 0), (peak, 1), (peak * 2.2f, .35f), (seconds, 0)), 0, 1.5f)
             .Add(Wave.Tone(peak * 2, Wave.Glide(90 * deep, 320 * deep, peak * 2)).Envelope((0, 0), (peak, 1), (peak * 2, 0)), 0, .35f + .5f * size)
-            .Add(Drops(seconds - peak, 18 + (int)(20 * size), 700 * deep, 2600, seed + 1), peak, .6f).Drive(1.3f);
+            .Add(Drops(seconds - peak, 18 + (int)(20 * size), 700 * deep, 2600, 12), peak, .6f).Drive(1.3f);
     }
 
     public static Wave Plop() =>

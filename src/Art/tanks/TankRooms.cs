@@ -73,12 +73,11 @@ static class TankRooms
 
     // ---- parts that several tanks share ----
 
-    /// <summary>A wall that runs round the back, from one direction to the other in degrees. `colour` gets the row and column of a patch.</summary>
-    public static void Wall(Clay c, float radius, int rows, int columns, Func<int, int, Rgb> colour,
-        float from = -100, float to = 100) =>
+    /// <summary>A wall that runs round the back. `colour` gets the row and column of a patch.</summary>
+    public static void Wall(Clay c, float radius, int rows, int columns, Func<int, int, Rgb> colour) =>
         c.Patchwork(rows, columns, (u, v) =>
     {
-        var (sin, cos) = MathF.SinCos(float.Lerp(from, to, v) * Degree);
+        var (sin, cos) = MathF.SinCos(float.Lerp(-100, 100, v) * Degree);
         return V(radius * 1.25f * sin, float.Lerp(Floor - 0.5f, Surface + 3, u), -1 + radius * cos);
     }, colour, V(0, 0, -1), sheet: true);
 

@@ -39,10 +39,10 @@ static class Land
 
     /// <summary>
     /// A steep, uneven rock of the radius r. `colour` gets 0 for its bottom to 1 for its top; `foot` and `head` are factors of the radius there,
-    /// `lean` moves the top to the side, and `depth` is a factor of its size towards the viewer.
+    /// and `lean` moves the top to the side.
     /// </summary>
     public static void Rock(this Clay c, float x, float z, float r, float tall, Func<float, Rgb> colour,
-        int seed = 1, float foot = 1.25f, float head = 0.8f, float rough = 0.3f, float lean = 0, float depth = 1)
+        int seed = 1, float foot = 1.25f, float head = 0.8f, float rough = 0.3f, float lean = 0)
     {
         // No `inner` point: where the foot spreads out, it would turn parts of the surface inwards, and one would see holes.
         c.Surface(11, 18, (u, v) =>
@@ -57,7 +57,7 @@ static class Land
             }
             float wide = r * float.Lerp(foot, head, MathF.Min(1, u * 1.2f)) * round
                 * (1 + rough * (Noise(2 * cos + seed * 5 + 9, 2 * sin + 9 + y * 2.6f) - 0.5f) * 2 + 0.06f * MathF.Sin(y * 26 + seed));
-            return V(x + wide * cos + lean * y * y, y * tall - 0.4f, z + wide * sin * depth);
+            return V(x + wide * cos + lean * y * y, y * tall - 0.4f, z + wide * sin);
         }, (u, _) => colour(u));
     }
 
@@ -80,17 +80,19 @@ static class Land
     /// A coast along the horizon, `far` metres away. It reaches from one direction to another, in degrees: 0 is ahead, 90 to the right. `tall`
     /// gives its height for places from 0 to 1 along it.
     /// </summary>
-    public static void Ridge(this Clay c, float from, float to, float far, Func<float, float> tall,
-        Rgb colour, Rgb? top = null, int steps = 36) =>
-        c.Net(3, steps + 1, (i, j) =>
+    public static void Ridge(this Clay c, float from, float to, float far, Func<float, float> tall, Rgb colour, Rgb? top = null)
     {
-        float t = j / (float)steps;
-        var (sin, cos) = MathF.SinCos(float.Lerp(from, to, t) * Degree);
-        float edge = MathF.Min(1, 8 * MathF.Min(t, 1 - t)), y = i == 0 ? -1 : tall(t) * edge * (i == 1 ? 0.55f : 1);
-        return new Clay.Corner(V(sin * (far + 3 * i), y, cos * (far + 3 * i)),
-            Vector3.Normalize(V(-sin, 0.5f * i, -cos)),
-            i == 2 ? top ?? Rgb.Mix(colour, Rgb.White, 0.2f) : colour);
-    });
+        const int Steps = 36;
+        c.Net(3, Steps + 1, (i, j) =>
+        {
+            float t = j / (float)Steps;
+            var (sin, cos) = MathF.SinCos(float.Lerp(from, to, t) * Degree);
+            float edge = MathF.Min(1, 8 * MathF.Min(t, 1 - t)), y = i == 0 ? -1 : tall(t) * edge * (i == 1 ? 0.55f : 1);
+            return new Clay.Corner(V(sin * (far + 3 * i), y, cos * (far + 3 * i)),
+                Vector3.Normalize(V(-sin, 0.5f * i, -cos)),
+                i == 2 ? top ?? Rgb.Mix(colour, Rgb.White, 0.2f) : colour);
+        });
+    }
 
     /// <summary>Heights for a <see cref="Ridge"/> of rolling hills, between `low` and `high`. They are always the same for a seed.</summary>
     public static Func<float, float> Rolling(float low, float high, int seed, float waves = 6) =>

@@ -109,10 +109,10 @@ sealed class Scenery(float detail = 0.6f)
     (Vector3 At, Vector3 Scale, Clay Model)? _backdrop;
 
     /// <summary>The soft shadow of something that stands on a floor.</summary>
-    public void Shadow(float x, float z, float rx, float rz, float y = 0.01f, float strength = 0.45f) => _shore.Net(3, 25, (i, j) =>
+    public void Shadow(float x, float z, float rx, float rz, float strength = 0.45f) => _shore.Net(3, 25, (i, j) =>
     {
         var (sin, cos) = MathF.SinCos(j * MathF.Tau / 24);
-        return new Clay.Corner(V(x + rx * cos * i / 2, y, z + rz * sin * i / 2),
+        return new Clay.Corner(V(x + rx * cos * i / 2, 0.01f, z + rz * sin * i / 2),
             Vector3.UnitY, 0x3a2438, default, strength * (i == 0 ? 1 : i == 1 ? 0.75f : 0));
     });
 
