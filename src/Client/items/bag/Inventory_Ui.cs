@@ -33,9 +33,9 @@ public sealed class Inventory_Ui : IBaseUi
 
     // ---- open and close ----
 
-    public static void Open(eInventoryListType tab = default)
+    public static void Open()
     {
-        Bag.ShownList = tab;
+        Bag.ShownList = eInventoryListType.Rod;
         FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
     }
 

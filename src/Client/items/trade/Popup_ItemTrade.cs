@@ -113,7 +113,7 @@ public sealed class Popup_ItemTrade : PopupViewController
         needs = NeedsOf(row);
         bool canRepeat = needs.Length > 0 && !Array.Exists(needs, need => need.IsPick);
         _count.Active = canRepeat;
-        _count.Set(1, canRepeat ? Math.Max(1, needs.Min(need => Possessions.Count(need.Index) / need.Count)) : 1);
+        _count.Set(canRepeat ? Math.Max(1, needs.Min(need => Possessions.Count(need.Index) / need.Count)) : 1);
     }
 
     // Gear is compared with what is equipped at the moment.

@@ -15,7 +15,7 @@ public sealed class Popup_ItemSell : ItemPopup
         _uses.Active = !ItemRules.IsGear(item.itemType) && item.durability > 0;
         _uses.Text = $"x{item.durability}";
         _count.Active = item.stack > 0;
-        _count.Set(1, Math.Max(1, item.haveCount));
+        _count.Set(Math.Max(1, item.haveCount));
     }
 
     void OnCount(int count) => _price.Text = $"{PriceOf(Item, count)}";

@@ -5,14 +5,15 @@ namespace Brinecast.Client;
 /// <summary>Made-up partners, which views show in ShowSample.</summary>
 static class PartnerSample
 {
-    public static void Fill(int selected = 70001, int level = 4)
+    public static void Fill(int level = 4)
     {
+        const int selected = 70001;                                  // the partner aboard
+        const int first = 100;                                       // the ids of her skills and cheers begin there
         var partners = GameIoc.PartnerViewModel;
         partners.UpdatePartnerList([.. new[] { 70001, 70002, 70003 }.Select(index => new Partner
         {
             partner_idx = index, level = level, exp = tb_PartnerStatus.Manager.GetItem(index, level)!.TotalExp + 100, selected = index == selected
         })]);
-        int first = selected % 10 * 100;
         (int Id, int Level)[] skills = [(1, 2), (11, 3), (12, 1), (21, 1)];
         partners.UpdateSkill([.. skills.Select(skill => new UserPartnerSkill
         {
