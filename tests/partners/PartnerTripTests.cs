@@ -1,5 +1,6 @@
 using Brinecast.Client;
 using Brinecast.Contract;
+using Brinecast.Engine;
 using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Tests;
@@ -125,6 +126,29 @@ public sealed class PartnerTripTests : LobbyTest
             (choice == "Sell", choice == "Give", 0),
             (GameIoc.PlayerViewModel.GetCoin() > coins, partners.GetFishBowls()[1].Point > 0, partners.GetFishBowls()[0].Point));
         AssertThatTheServerAgrees();
+    }
+
+    [Fact]
+    public void Who_has_learned_something_on_a_trip_is_celebrated_also_when_somebody_else_comes_along_on_the_boat()
+    {
+        const int Tamsin = 70002, Pillow = 7012, MusicBox = 7003;
+        foreach (int item in new[] { Pillow, MusicBox }) new CheatItemInsertService { Context = { item_idx = item, item_count = 1 } }.Request();
+        Host.Run(1);
+        GameIoc.PartnerViewModel.RequestUnlockPartner(0, Pillow, Tamsin);
+        Host.Run(1);
+        // The game isn't told of the level that this brings her, so it learns of it only when she comes home.
+        new PartnerLevelUpService { Context = { partner_idx = Tamsin, gift_items = [new() { item_idx = MusicBox, count = 1 }] } }.Request();
+        Host.Run(1);
+
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+        WaitFor<ViewController>(ePopupUi.Popup_PartnerFishing);
+        Press(World.FindComponent<PartnerFishingCastingListItem>()!, "trade");
+        foreach (string button in new[] { "Off you go!", "Home at once", "Welcome!" }) Press(ePopupUi.Popup_PartnerFishing, button);
+        Press(ePopupUi.Popup_PartnerFishingResult, "Sell");
+        Press(ePopupUi.Popup_LandingFishHandleResult, "OK");
+        string portrait = ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, Tamsin);
+        Assert.Contains(
+            WaitFor<ViewController>(ePopupUi.Popup_PartnerLevelUp).Object.GetComponentsInChildren<Picture>(), picture => picture.Source == portrait);
     }
 
     [Fact]

@@ -10,13 +10,15 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
     readonly Label textNowLevel;
     readonly Widget _rays;
 
+    PartnerDesc _partner = null!;
+
     static SupplyBoxViewModel Boxes => GameIoc.SupplyBoxViewModel;
 
-    public void Open(Action? didOk)
+    public void Open(PartnerDesc partner, Action? didOk)
     {
+        _partner = partner;
         Next = didOk;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.Jingle_Levelup_Player);
-        var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
         iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
         textNowLevel.Text = $"{partner.Level}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
@@ -29,7 +31,7 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
     {
         CV_Sound.Instance.PlayUiButtonSound();
         var didOk = Next;
-        Next = () => FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerLevelUpNoti, new() { ["did_ok"] = didOk });
+        Next = () => FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerLevelUpNoti, new() { ["did_ok"] = didOk, ["partner"] = _partner });
         GoOn();
     }
 

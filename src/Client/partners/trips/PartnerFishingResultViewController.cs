@@ -17,6 +17,7 @@ public sealed class PartnerFishingResultViewController : ViewController
     PartnerBitingInfo _bitingInfo = null!;
     int _oldPlayerLevel, _oldPlayerTier;
     PartnerDesc _oldPartner = null!;
+    PartnerDesc[] _oldPartners = [];
 
     static PartnerFishingViewModel Trips => GameIoc.PartnerFishingViewModel;
     static PartnerViewModel Partners => GameIoc.PartnerViewModel;
@@ -28,6 +29,7 @@ public sealed class PartnerFishingResultViewController : ViewController
         _oldPlayerLevel = Player.PlayerLevel.CurrentValue;
         _oldPlayerTier = Player.GetPlayerTier();
         _oldPartner = Partners.GetSelectedPartner();
+        _oldPartners = Partners.GetPartners();
         Fill(parameters.GetValue<PartnerBitingInfo>("biting")!, parameters.GetValueOrDefault<List<RewardItem>>("reward") ?? []);
     }
 
@@ -106,9 +108,12 @@ public sealed class PartnerFishingResultViewController : ViewController
             MissionReward.GuideToNews(CheckPartnerLevelUp);
     }
 
+    // The partner who was out has learned something, or the one who was given the fish.
     void CheckPartnerLevelUp()
     {
-        if (Partners.GetPartnerLevel() > _oldPartner.Level) CV_PopupManager.PopupPartnerLevelUp();
+        var risen = Array.Find(
+            Partners.GetPartners(), partner => _oldPartners.Any(old => old.PartnerIndex == partner.PartnerIndex && old.Level < partner.Level));
+        if (risen != null) CV_PopupManager.PopupPartnerLevelUp(partner: risen);
     }
 
     // The player has to choose what to do with the fish.

@@ -10,7 +10,7 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
     public override void Show(Parameters parameters)
     {
         base.Show(parameters);
-        var partner = GameIoc.PartnerViewModel.GetSelectedPartner();
+        var partner = parameters.GetValueOrDefault("partner", GameIoc.PartnerViewModel.GetSelectedPartner())!;
         _dialogue.Begin();
         Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti
             .FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));

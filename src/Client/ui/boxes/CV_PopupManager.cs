@@ -47,6 +47,8 @@ public static class CV_PopupManager
     public static void PopupPlayerLevelUp(int oldLevel, int oldTier, Action? didOk = null) =>
         FlowNavigationHelper.PushPopup<Popup_LevelUp>(ePopupUi.Popup_LevelUp).Open(oldLevel, oldTier, didOk);
 
-    public static void PopupPartnerLevelUp(Action? didOk = null) =>
-        FlowNavigationHelper.PushPopup<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp).Open(didOk);
+    /// <summary>Celebrates the selected partner's new level, or that of another one.</summary>
+    public static void PopupPartnerLevelUp(Action? didOk = null, PartnerDesc? partner = null) =>
+        FlowNavigationHelper.PushPopup<Popup_PartnerLevelUp>(ePopupUi.Popup_PartnerLevelUp)
+            .Open(partner ?? GameIoc.PartnerViewModel.GetSelectedPartner(), didOk);
 }
