@@ -272,6 +272,18 @@ public sealed class MissionTests : LobbyTest
     }
 
     [Fact]
+    public void Who_takes_a_reward_after_midnight_sees_the_missions_of_the_new_day()
+    {
+        Clear(30002);
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = eMissionType.Daily });
+        WaitFor<ViewController>(ePopupUi.Popup_Mission);
+        World.Clock.Advance(TimeSpan.FromDays(1));
+        Press(ePopupUi.Popup_Mission, "Take it");
+        Press(ePopupUi.Popup, "OK");
+        Assert.DoesNotContain("Take it", Texts(WaitFor<ViewController>(ePopupUi.Popup_Mission)));
+    }
+
+    [Fact]
     public void The_missions_of_the_day_pay_once_more_when_all_are_done()
     {
         Missions.UpdateMissions([.. TableData.Instance.MissionDaily.Select(row =>

@@ -8,11 +8,11 @@ public static class MissionReward
     /// <summary>
     /// Claims the reward of a mission. One popup tells what it was, and another leads to what a new level has opened. `then` comes last.
     /// </summary>
-    public static void Claim(int missionIndex, Action onSuccess, Action? then = null)
+    public static WaitForResponse<MissionRewardService.ResponseContext> Claim(int missionIndex, Action onSuccess, Action? then = null)
     {
         var service = MissionRewardService.Spawn();
         service.Context.mission_idx = missionIndex;
-        service.Request().OnSuccess(reply =>
+        return service.Request().OnSuccess(reply =>
         {
             var before = Rank;
             Follow(missionIndex, reply);

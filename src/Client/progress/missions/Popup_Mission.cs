@@ -144,12 +144,22 @@ public sealed class Popup_Mission : PopupViewController
     // Without a server a mission of the day is only marked as done.
     void Claim(MissionDataInfo mission)
     {
-        if (CV_App.Instance.IsConnectServer()) MissionReward.Claim(mission.missionIndex, Refresh);
+        if (CV_App.Instance.IsConnectServer()) MissionReward.Claim(mission.missionIndex, Refresh).OnError(ShowAnew);
         else if (mission.missionType == eMissionType.Daily)
         {
             mission.missionStatus = eMissionStatus.Complete;
             Refresh();
         }
+    }
+
+    // The server refuses the reward when a new day has begun since the list was read: it has gone by post then.
+    void ShowAnew(ResponseContextBase refusal)
+    {
+        NetworkService.DefaultErrorHandler(refusal);
+        if (refusal.code == ResultCode.NotAllowed) FlowNavigationHelper.PrepareRequest(nameof(ePopupUi.Popup_Mission), () =>
+        {
+            if (IsVisible) Refresh();
+        });
     }
 
     public override void OnForeground(string closedName)
