@@ -28,7 +28,9 @@ static class Crew
         var partner = new Partner { idx = visit.NextId(), partner_idx = row.Index, name = "", level = 1 };
         account.Partners.Add(partner);
         foreach (int index in (int[])[row.BasicClothId, row.BasicHairId, row.BasicFaceId, row.BasicHatId, row.BasicUpperId, row.BasicArmId])
-            if (tables.GetPartnerItem(index) is { } costume) AddCostume(visit, row.Index, costume).equip = true;
+            // A new partner may be drawn in the clothes of another one, but doesn't get them, or the other one couldn't change them any more.
+            if (tables.GetPartnerItem(index) is { } costume && costume.PartnerMatch == row.Index)
+                AddCostume(visit, row.Index, costume).equip = true;
         foreach (int skill in row.ActiveSkill.Where(skill => skill > 0))
             AddSkill(visit, row.Index, CV_Enum.ePartnerSkillType.ActiveSkill, skill, level: 0);
         AddBowls(visit, row.Index);

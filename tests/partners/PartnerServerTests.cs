@@ -84,6 +84,16 @@ public sealed class PartnerServerTests : ServerTest
     }
 
     [Fact]
+    public void A_new_partner_with_the_hair_of_another_one_takes_it_from_nobody()
+    {
+        Restart(developer: true);
+        _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 7012, item_count = 1 } });
+        _angler.Succeed(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7012 } });
+        Assert.Equal([(Wren, 7001), (Wren, 7002), (Tamsin, 7011)],
+            Partners().user_costume.Select(costume => (costume.partner_idx, costume.item_idx)));
+    }
+
+    [Fact]
     public void Some_levels_of_a_partner_bring_a_supply_box()
     {
         Restart(developer: true);

@@ -70,7 +70,7 @@ static class ServerTables
             """),
         ("FishTank", "Index=1 FishtankSlot=2|4\nIndex=2 BuyItemIndex=6101 BuyCost=500 FishtankSlot=1|5 BuySlotItemIndex=0|6101|6101 BuySlotCost=0|100|150 FishtankBuffType=GrowthSpeedIncrease FishtankBuffValue=100"),
         ("Collection", "columns Index CollectionType FishIndex RewardId RewardCnt\n10 2 1|2|3|4 6201 10\n20 1 1|2 0 0\n30 3 1|2 6201 20"),
-        ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1\nIndex=70002 Name=Tamsin BasicClothId=7011 ActiveSkill=1"),
+        ("Partner", "Index=70001 Name=Wren BasicClothId=7001 BasicHairId=7002 ActiveSkill=1\nIndex=70002 Name=Tamsin BasicClothId=7011 BasicHairId=7002 ActiveSkill=1"),
         ("PartnerItem", """
             all PartnerMatch=70001 ViewOnOff=1
             Index=7001 ItemType=Clothes
