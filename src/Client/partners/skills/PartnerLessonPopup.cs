@@ -28,6 +28,7 @@ public abstract class PartnerLessonPopup : PopupViewController
         foreach (var lesson in _all) lesson.IsNew &= HasMarks;
         Choose(chosen);
         _lessons.Show(_all);
+        _lessons.ScrollTo(_chosen);
     }
 
     void OnLesson(object touched)
