@@ -44,6 +44,7 @@ public sealed class ContentCheckTests : IDisposable
     [Theory]
     [InlineData("tables/MastercupTime.txt", "Time1=23:30|00:30 MastercupId1=1 Time2=00:30|01:00 MastercupId2=2\nTime1=00:15|00:20 MastercupId1=1", ", line 2 (Index 1): Another cup begins before one of these is over. Change the times, as only one can run at once.")]
     [InlineData("tables/MastercupTime.txt", "Time1=09:00|09:00 MastercupId1=1 Time2=12:00|13:00 MastercupId2=2", ", line 2 (Index 1): Another cup begins before one of these is over. Change the times, as only one can run at once.")]
+    [InlineData("tables/Mastercup.txt", "MastercupId=4\nMastercupId=5", ", line 2 (Index 1) and 1 more: It never takes place. Name its MastercupId in MastercupTime.txt.")]
     [InlineData("texts/de/Help.txt", "# Hilfe\n\nHelp_Title= Hilfe", ", line 3: It has no \" = \", so no player sees it. Write \"key = text\", with \\n where the text goes on in a new line.")]
     [InlineData("texts/de/Help.txt", "Help_Title = Hilfe\nHelp_Size = Größe", ", line 2: Some letters can't be read. Save the file as UTF-8.")]
     [InlineData("texts/de/Help.txt", "Help_Title = Hilfe\nHelp_Title = Rat", ", line 2: Help_Title is already in line 1. Keep one of them.")]

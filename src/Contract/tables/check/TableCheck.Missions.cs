@@ -24,8 +24,8 @@ partial class TableCheck
 
         if (t.MissionDaily.Count(row => row.CompleteType == 1) != 1)
             Report(t.MissionDaily, "Exactly one row needs CompleteType 1: it pays for completing all others.");
-        foreach (var last in t.MissionDaily.Where(row => row.CompleteType == 1 && row.TargetCount > t.MissionDaily.Count - 1))
-            Report(last, $"TargetCount is {last.TargetCount}, but there are only {t.MissionDaily.Count - 1} others to complete.");
+        foreach (var last in t.MissionDaily.Where(row => row.CompleteType == 1 && row.TargetCount != t.MissionDaily.Count - 1))
+            Report(last, $"TargetCount is {last.TargetCount}, but there are {t.MissionDaily.Count - 1} others to complete.");
         Needs(t.MissionStage, 30507, "with which the radar lesson begins");
         Each(t.MissionAchieve, row => row.RepeatInfo is 0 or 1, "RepeatInfo is the tab, 0 or 1.");
 
@@ -43,6 +43,8 @@ partial class TableCheck
             if (target != null) Refers([group], row => row.Attr1Value, target);
         }
 
+        Each(t.MissionSudden, mission => t.MissionSuddenFirstRate.Any(row => row.StageIndex == mission.StageIndex),
+            "It never comes. MissionSuddenFirstRate.txt needs a row with its StageIndex.");
         Refers(t.MissionStageStory, row => row.StageMissionIndex, t.MissionStage);
         Refers(t.MissionSuddenStory, row => row.StageMissionIndex, t.MissionSudden);
         Each(t.MissionStage,
@@ -59,11 +61,15 @@ partial class TableCheck
             "Index must be 1 to 27, and MissionIndex that of a mission.");
     }
 
+    const int ShownRewards = 3;
+    static readonly string TooManyRewards = $"Players are shown {ShownRewards} rewards. Give no more, or put several into a supply box.";
+
     void Rewards<T>(IEnumerable<T> missions, Func<T, int[]> index, Func<T, int[]> count, Func<T, int> target) where T : BaseTable
     {
         RefersToGoods(missions, index, orNone: true, "row.RewardIndex");
         Each(missions, mission => index(mission).Length == count(mission).Length,
             "RewardIndex and RewardCount must have equally many entries, separated by \"|\".");
+        Each(missions, mission => index(mission).Length <= ShownRewards, TooManyRewards);
         Each(missions, mission => target(mission) > 0, "TargetCount must be above 0.");
     }
 }

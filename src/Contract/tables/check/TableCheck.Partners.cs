@@ -15,6 +15,9 @@ partial class TableCheck
             Counts(levels, row => row.PartnerLevel, 1);
             AddsUp(levels, level => level.Exp, level => level.TotalExp);
 
+            if (!t.PartnerFishBowl.Any(row => row.MatchPartner == partner.Index))
+                Report(t.PartnerFishBowl, $"Partner {partner.Index} has no bowl for the fish that the player gives. Add one with this MatchPartner.");
+
             if (t.GetParts(partner.Index) is not { Type: 0 } body || !body.Name.Contains("NPC"))
                 Report(t.Parts, $"Partner {partner.Index} needs a row with its index, Type 0 and a Name that contains NPC.");
         }

@@ -37,12 +37,23 @@ partial class TableCheck
         Each(t.Mastercup, row => row.MinLevel <= row.MaxLevel, "MaxLevel must not be below MinLevel, or nobody can take part.");
         Each(t.MastercupTime, row => row.Cups.All(place => t.Mastercup.Any(cup => cup.MastercupId == place.Cup)),
             "Each cup must be the MastercupId of a row in Mastercup.txt, or it doesn't take place.");
+        Each(t.Mastercup, row => row.MastercupType > 0 && Enum.IsDefined((CV_Enum.eMasterCupType)row.MastercupType),
+            "MastercupType must be 1 most damage, 2 biggest fish or 3 fastest catch.");
+        // The only cup of its kind has to stay in the table, so it may rest.
+        Each(t.Mastercup,
+            cup => t.MastercupTime.Any(row => row.Cups.Any(place => place.Cup == cup.MastercupId))
+                || t.Mastercup.Count(other => other.MastercupType == cup.MastercupType) == 1,
+            "It never takes place. Name its MastercupId in MastercupTime.txt.");
+        Each(t.Mastercup, cup => t.MastercupReward.Any(row => row.MastercupId == cup.MastercupId),
+            "Nobody wins anything in it. Add rows with its MastercupId to MastercupReward.txt.");
         Refers(t.Mastercup, row => row.FishIndex, t.Fish);
         Refers(t.Mastercup, row => row.Stage, t.Stage);
         IsCurrency(t.Mastercup, row => row.CostIndex);
         Each(t.Mastercup, row => row.LimitTime > 0, "LimitTime must be above 0 seconds.");
         RefersToGoods(t.MastercupReward, row => row.RewardIndex);
         RefersToGoods(t.RankReward, row => row.RewardIndex);
+        Each(t.MastercupReward, row => row.RewardIndex.Length <= ShownRewards, TooManyRewards);
+        Each(t.RankReward, row => row.RewardIndex.Length <= ShownRewards, TooManyRewards);
         const string NoPlace = "MinRank must not be above MaxRank, or nobody gets this.";
         Each(t.MastercupReward, row => row.MinRank <= row.MaxRank, NoPlace);
         Each(t.RankReward, row => row.MinRank <= row.MaxRank, NoPlace);
