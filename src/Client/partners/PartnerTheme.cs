@@ -1,3 +1,5 @@
+using static Brinecast.Contract.CV_Enum;
+
 namespace Brinecast.Client;
 
 /// <summary>The music of the selected partner.</summary>
@@ -5,7 +7,9 @@ static class PartnerTheme
 {
     const string Prefix = "BGM_Theme_";
 
-    public static void Play() => CV_Sound.Instance.PlayBgm($"{Prefix}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}");
+    /// <summary>A new partner who has no music yet gets that of Wren, or the harbour would be silent.</summary>
+    public static void Play() => CV_Sound.Instance.PlayBgm(
+        Enum.TryParse<eSound>($"{Prefix}{GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex}", out var own) ? own : eSound.BGM_Theme_70001);
 
     /// <summary>
     /// For pages that can also be opened during a play: there they play the partner's music, as a play has none while nothing bites. The play
