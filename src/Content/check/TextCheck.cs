@@ -145,6 +145,7 @@ public sealed partial class TextCheck
 
         Need(t.TutorialIntro.Where(row => row.StoryId > 0), "TutorialStory", row => $"TutorialStory_Intro_{row.StoryId}");
         Need(t.TutorialIntro.Where(row => row.MakerId > 0), "TutorialStory", row => $"TutorialStory_Maker_{row.MakerId}");
+        Need(t.TutorialReward, "Tutorial", row => $"Tutorial_Chapter_Name_{row.Index}");
         Need(t.TutorialChapter.Where(row => row.StoryId > 0), "TutorialStory", row => $"TutorialStory_{row.StoryId}");
         Need(t.ContentstutorialContents.Where(row => row.StoryId > 0), "TutorialStory",
             row => $"TutorialStory_Contents_{row.ContentsType}_{row.StoryId}");
