@@ -58,6 +58,13 @@ partial class TableCheck
         Each(t.ItemSetOption.Where(row => row.SetCount == 1), row => row.OptionAbilityValue_Normalized.All(value => value == 0),
             "A single piece is no set: its values must be 0.");
 
+        Each(t.ItemSetOption,
+            row => new[]
+            {
+                row.OptionAbilityValue1, row.OptionAbilityValue2, row.OptionAbilityValue3, row.OptionAbilityValue4, row.OptionAbilityValue5,
+            }.Skip(row.OptionAbilityCount).All(value => value == 0),
+            "OptionAbilityCount is too low: the abilities beyond it have no effect.");
+
         DoesSomething(t.Item, row => row.Ability);
         DoesSomething(t.PartnerItem, row => row.Ability);
         DoesSomething(t.PartnerStatus, row => row.Ability);
@@ -73,6 +80,13 @@ partial class TableCheck
         IsTypeOf(t.ItemTrade, row => [row.ItemType], row => [row.ItemIndex]);
         IsTypeOf(t.ItemTrade, row => row.NeedItemType_Normalized, row => row.NeedItemIndex_Normalized);
         IsCurrency(t.ItemTrade, row => row.CostIndex);
+        Each(t.ItemTrade,
+            row => new[]
+            {
+                row.NeedItemIndex1, row.NeedItemIndex2, row.NeedItemIndex3, row.NeedItemIndex4,
+                row.NeedItemIndex5, row.NeedItemIndex6, row.NeedItemIndex7, row.NeedItemIndex8,
+            }.Skip(row.MaxNeedItemCount).All(index => index == 0),
+            "MaxNeedItemCount is too low: players needn't give the things beyond it.");
 
         Needs(t.InventorySlot, 1, "the size of the bag");
         SameLength(t.InventorySlot, row => [row.AddSlotCount, row.CostIndex, row.Cost]);
