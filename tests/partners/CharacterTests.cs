@@ -1,6 +1,7 @@
 using Brinecast.Art;
 using Brinecast.Client;
 using Brinecast.Contract;
+using Brinecast.Engine;
 
 namespace Brinecast.Tests;
 
@@ -42,6 +43,18 @@ public sealed class CharacterTests : GameTest
     {
         TableSet.Published = TableReader.Read(ContentFolder.Tables + "/", path => File.ReadAllText(path).Replace("\n70002\tNPC", "\nx\tNPC"));
         Assert.Equal("NPC_70001", Characters.GetCharacter(70002).BaseObject.Name);
+    }
+
+    // Otherwise nobody who has equipped it could fish.
+    [Fact]
+    public void A_new_rod_that_nobody_has_modelled_looks_like_the_first_one()
+    {
+        TableSet.Published = TableReader.Read(ContentFolder.Tables + "/", path => File.ReadAllText(path).Replace("\tRod_2\t", "\tRod_99\t"));
+        GameIoc.InventoryViewModel.AddItems([new() { idx = 1, item_idx = 1002, item_type = (int)CV_Enum.eItemType.Rod, is_equip = true }], 0);
+        var player = new SceneObject("Player").AddComponent<PlayerCharacterSystem>();
+        player.Load(CV_Define.PLAYER_BASE_PARTS_INDEX);
+        player.RefreshRodAndReel();
+        Assert.NotNull(player.BaseObject.Find("Rod_1"));
     }
 
     [Fact]

@@ -33,7 +33,10 @@ public sealed class PlayerCharacterSystem : CharacterSystem
         foreach (var line in reel.GetComponentsInChildren<MeshRenderer>().Where(mesh => mesh.Object.Name == "Lines"))
             line.Tint = paint.Top;
 
+        // Without a rod or reel the player holds the first one, and also in place of one that nobody has modelled yet.
         SceneObject? Take(eItemType type) => gear.GetEquipItemByType((int)type) is { } item
+            && tb_Parts.Manager.GetItemByIndex(GetPartsIndex(item.itemMeshType, item.itemPartsType)) is { } part
+            && IsModelled(ePoolMgrCategory.PlayerParts, part.Name)
             ? ExchangePlayerParts(item.itemMeshType, item.itemPartsType)
             : ExchangePlayerParts(1, (int)type + 1);
     }
