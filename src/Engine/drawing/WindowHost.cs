@@ -20,7 +20,7 @@ public sealed class WindowHost : IDisposable
     readonly Screen _screen;
     readonly Speaker? _speaker;
     readonly ScenePicture _scene = new();
-    IDisposable? _awake;                                             // keeps the screen from going dark
+    IDisposable? _awake;                                             // keeps the screen from going dark while this window is in front
 
     /// <summary>Without a size the window is as high as the monitor comfortably allows, with sides of 9 to 16. A silent one plays no sound.</summary>
     public unsafe WindowHost(World world, string title, (int Width, int Height)? size = null, bool isSilent = false)
@@ -111,13 +111,22 @@ public sealed class WindowHost : IDisposable
     void WaitWhileMinimised()
     {
         _world.SetPaused(true);
-        _awake?.Dispose();
         while (IsWindowMinimized() && !WindowShouldClose() && !_world.IsQuitting)
         {
             Thread.Sleep(100);                                       // waiting for the window's next event instead would miss a Quit
             PollInputEvents();
+            SeeWhetherInFront();
         }
-        _awake = Display.KeepAwake();
+    }
+
+    // Whoever works in another window and then leaves the computer wants the screen to go dark and lock itself as usual.
+    void SeeWhetherInFront()
+    {
+        bool isInFront = IsWindowFocused();
+        if (isInFront == _screen.IsInFront) return;
+        _screen.IsInFront = isInFront;
+        _awake?.Dispose();
+        _awake = isInFront ? Display.KeepAwake() : null;
     }
 
     // ---- input ----
@@ -130,7 +139,7 @@ public sealed class WindowHost : IDisposable
 
     void Read()
     {
-        _screen.IsInFront = IsWindowFocused();
+        SeeWhetherInFront();
         var input = _world.Input;
         // A click may end the typing, so it waits until the input method has handed over an unfinished word.
         if (!Clicks.AreWaiting || EditKeys.Finish())
