@@ -68,19 +68,22 @@ public sealed unsafe partial class Speaker : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => _current?.Fill(new Span<float>(buffer, (int)frames * 2));
 
-    // Fills the next part of the sound. False when nothing is to be heard until the game goes on.
+    // Fills the next part of the sound. False when nothing is to be heard until the game goes on, or the player switches sound on again.
     bool Fill(Span<float> output)
     {
-        bool isPaused = _world.IsPaused || _isClosing;               // voices fade out then, as a sudden end would click
+        bool isMuted = _mixer.IsMuted(Bus.Music) && _mixer.IsMuted(Bus.Effects);
+        bool isPaused = isMuted || _world.IsPaused || _isClosing;    // voices fade out then, as a sudden end would click
         output.Clear();
         while (_new.TryDequeue(out var voice)) _voices.Add(voice);
         for (int i = _voices.Count - 1; i >= 0; i--)
             if (!_voices[i].AddTo(output, isPaused)) _voices.RemoveAt(i);
+        bool isSilent = !output.ContainsAnyExcept(0);
+        if (isMuted && isSilent) _voices.RemoveAll(static voice => !voice.IsLoop);       // or they would be heard when sound is on again
         // Many sounds at once may be too loud together: the peaks are rounded off instead of being cut, which would crackle.
         foreach (ref float sample in output)
             if (MathF.Abs(sample) > Loud)
                 sample = MathF.CopySign(Loud + (Loudest - Loud) * MathF.Tanh((MathF.Abs(sample) - Loud) / (Loudest - Loud)), sample);
-        return !isPaused || output.ContainsAnyExcept(0);
+        return !isPaused || !isSilent;
     }
 
     public void Dispose()

@@ -19,6 +19,8 @@ sealed class Voice(SoundGroup group, Sound sound)
 
     public bool IsPlaying => !_isPaused && !_isStopped && (sound.Loop || _played + Time.RealNow - _since < sound.Clip.Seconds);
 
+    public bool IsLoop => sound.Loop;
+
     public bool IsPrepared => _clip != null;
     /// <summary>Making a clip can take a while, for music up to half a second.</summary>
     public void Prepare() => _clip = sound.Clip;
