@@ -22,7 +22,12 @@ if (options.Economy > 0)
     return 0;
 }
 Log.Least = options.Developer || options is { View: not null, Shot: null } ? LogLevel.Info : LogLevel.Warning;
-Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");
+Log.Written += static (level, text) =>
+{
+    try { Console.Error.WriteLine($"{level}: {text}"); }
+    // The terminal was closed, the log lies on a full disk, or there is none: the game goes on.
+    catch (Exception failed) when (failed is IOException or UnauthorizedAccessException) { }
+};
 TaskScheduler.UnobservedTaskException += static (_, failed) => Log.Error("A task failed, and nobody asked", failed.Exception);
 using var session = new Session(options);
 try { return session.Run(); }

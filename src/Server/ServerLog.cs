@@ -7,6 +7,6 @@ static class ServerLog
     public static void Write(string text)
     {
         try { Console.Error.WriteLine(text); }
-        catch (IOException) { }
+        catch (Exception failed) when (failed is IOException or UnauthorizedAccessException) { }
     }
 }
