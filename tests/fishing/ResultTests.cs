@@ -8,6 +8,7 @@ namespace Brinecast.Tests;
 // The end of a play, from the landed or lost fish to the next cast.
 public sealed class ResultTests : FishingTest
 {
+    const string FullDisk = """{"code":2005}""", NoAnswer = "";
     const string Sell = "Sell", Keep = "Keep", Give = "Give", GiveUp = "Let it go", Retry = "Try again";
 
     // FishWorth is what the kept fishes will be worth when they are grown.
@@ -232,14 +233,18 @@ public sealed class ResultTests : FishingTest
         Assert.True(Ask().Coins > coins);
     }
 
+    // Each report to the server fails twice. A request that got no answer is sent a second time before the player is told.
     [Theory]
-    [InlineData(Landing, "/fishing/succ", Sell)]
-    [InlineData(Fail, "/fishing/fail", Retry)]
-    public void A_full_disk_costs_neither_a_fish_nor_a_second_try(eInGameStatus end, string path, string choice)
+    [InlineData(Landing, "/fishing/succ", Sell, FullDisk, 2)]
+    [InlineData(Fail, "/fishing/fail", Retry, FullDisk, 2)]
+    [InlineData(Landing, "/fishing/succ", Sell, NoAnswer, 4)]
+    [InlineData(Fail, "/fishing/fail", Retry, NoAnswer, 4)]
+    public void A_full_disk_or_a_lost_connection_costs_neither_a_fish_nor_a_second_try(
+        eInGameStatus end, string path, string choice, string answer, int times)
     {
         Hook();
-        using var full = new MoodyServer(CV_App.Instance.serverUrl, path, $"{{\"code\":{ResultCode.NotKept}}}", times: 2);
-        CV_App.Instance.serverUrl = full.Address;
+        using var moody = new MoodyServer(CV_App.Instance.serverUrl, path, answer, times);
+        CV_App.Instance.serverUrl = moody.Address;
         _page.SetStatus(end);
         for (int tries = 0; tries < 2; tries++)
         {

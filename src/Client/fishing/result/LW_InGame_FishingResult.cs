@@ -95,8 +95,13 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
     }
 
     // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full,
-    // nothing has changed there, and the same report is sent again.
-    void GoOnAfterFailure(int? code, Action report) => Tell(code, code == ResultCode.NotKept ? report : GoRestart);
+    // nothing has changed there, and the same report is sent again. It is also sent again when no reply came, unless the player closes that message
+    // with the back key: the server may be gone for good.
+    void GoOnAfterFailure(int? code, Action report)
+    {
+        if (code == ResultCode.TransportFailure) Tell(code, report, GoRestart);
+        else Tell(code, code == ResultCode.NotKept ? report : GoRestart);
+    }
 
     // ---- requests ----
 
@@ -114,10 +119,11 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         }
     }
 
-    // Tells the player what went wrong, unless that was done already, and goes on.
-    static void Tell(int? code, Action next)
+    // Tells the player what went wrong, unless that was done already, and goes on. The back key does the same as OK, unless didCancel is given.
+    static void Tell(int? code, Action next, Action? didCancel = null)
     {
-        if (code is { } known) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: next, didOk: next);
+        if (code is { } known)
+            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: didCancel ?? next, didOk: next);
         else next();
     }
 
