@@ -65,7 +65,8 @@ public sealed class ResultTests : FishingTest
             if (Top() != _page)
             {
                 closed.Add(Top());
-                Top().OnBackKey();
+                if (Top() is BasePopup question && question.Buttons().Contains("Cancel")) question.BtnCancel();
+                else Top().OnBackKey();
             }
             Host.Run(0.5f);
         }

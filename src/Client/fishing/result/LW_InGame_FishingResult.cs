@@ -94,12 +94,15 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         }, code => GoOnAfterFailure(code, ReportEscape));
     }
 
-    // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full,
-    // nothing has changed there, and the same report is sent again. It is also sent again when no reply came, unless the player closes that message
-    // with the back key: the server may be gone for good.
+    // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full, nothing has changed
+    // there, and the same report is sent again. It can also be sent again when no reply came. But the server may be gone for good, so the player can
+    // cancel that: only by the button, as the fish is lost then.
     void GoOnAfterFailure(int? code, Action report)
     {
-        if (code == ResultCode.TransportFailure) Tell(code, report, GoRestart);
+        if (code == ResultCode.TransportFailure)
+            CV_PopupManager.Open(
+                ePopupType.ButtonType2, CV_Localization.GetProtocolResult(ResultCode.TransportFailure),
+                didOk: report, didCancel: GoRestart, isLockBackKey: true);
         else Tell(code, code == ResultCode.NotKept ? report : GoRestart);
     }
 
@@ -119,11 +122,10 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         }
     }
 
-    // Tells the player what went wrong, unless that was done already, and goes on. The back key does the same as OK, unless didCancel is given.
-    static void Tell(int? code, Action next, Action? didCancel = null)
+    // Tells the player what went wrong, unless that was done already, and goes on.
+    static void Tell(int? code, Action next)
     {
-        if (code is { } known)
-            CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: didCancel ?? next, didOk: next);
+        if (code is { } known) CV_PopupManager.Open(ePopupType.ButtonType1, CV_Localization.GetProtocolResult(known), didCancel: next, didOk: next);
         else next();
     }
 
