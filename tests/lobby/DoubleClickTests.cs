@@ -17,20 +17,29 @@ public sealed class DoubleClickTests : LobbyTest
         Assert.True(Host.RunUntil(() => lobby.IsSuccess));
     }
 
-    // As slow as many people double-click. Height 0 is the button's upper edge, and width 0 its left one.
+    // As slow as many people double-click.
     void DoubleClick(Component view, string name, float height = 0.5f, float width = 0.5f)
+    {
+        PointAt(view, name, height, width);
+        Click(0.1f, 0.3f);
+        Click(0.1f, 0.3f);
+        Host.Run(1);
+    }
+
+    // Height 0 is the button's upper edge, and width 0 its left one.
+    void PointAt(Component view, string name, float height = 0.5f, float width = 0.5f)
     {
         Stage.Current.Layout();
         var button = view.Buttons()[name].Distinct().Single();
         World.Input.MoveTo(Vector2.Transform(button.Extent * new Vector2(width, height), button.ToScreen));
-        for (int i = 0; i < 2; i++)
-        {
-            World.Input.Finger.Press();
-            Host.Run(0.1f);
-            World.Input.Finger.Release();
-            Host.Run(0.3f);
-        }
-        Host.Run(1);
+    }
+
+    void Click(float held, float pause)
+    {
+        World.Input.Finger.Press();
+        Host.Run(held);
+        World.Input.Finger.Release();
+        Host.Run(pause);
     }
 
     [Fact]
@@ -143,12 +152,30 @@ public sealed class DoubleClickTests : LobbyTest
     [Theory, InlineData(0.3f), InlineData(0.7f)]
     public void It_turns_the_cards_of_a_box_over_without_putting_them_away(float width)
     {
-        var gift = new CheatItemInsertService { Context = { item_idx = 5801, item_count = 3 } }.Request();
-        Assert.True(Host.RunUntil(() => gift.IsSuccess));
-        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox);
-        var boxes = WaitFor<ViewController>(ePopupUi.Popup_SupplyBox);
+        var boxes = ReceiveBoxes(3);
         Press(boxes, "Open one");
         DoubleClick(boxes, "Show all", width: width);
         Press(boxes, "Next box");
+    }
+
+    // Each box takes two clicks in the same place. Only the first of them may be taken for the end of a double click.
+    [Theory, InlineData(0.45f), InlineData(0.33f), InlineData(0.2f)]
+    public void Quick_clicks_open_one_box_after_another(float seconds)
+    {
+        const int Count = 8;
+        var boxes = ReceiveBoxes(Count);
+        Press(boxes, "Open one");
+        PointAt(boxes, "Show all", width: 0.7f);
+        for (int click = 0; click < 2 * Count + 1; click++) Click(seconds / 2, seconds / 2);
+        Assert.Empty(GameIoc.SupplyBoxViewModel.GetHaveSupplyBoxAll());
+        Assert.True(boxes.Buttons().Contains("OK"));                 // the last cards lie open
+    }
+
+    ViewController ReceiveBoxes(int count)
+    {
+        var gift = new CheatItemInsertService { Context = { item_idx = 5801, item_count = count } }.Request();
+        Assert.True(Host.RunUntil(() => gift.IsSuccess));
+        FlowNavigationHelper.PushPopup(ePopupUi.Popup_SupplyBox);
+        return WaitFor<ViewController>(ePopupUi.Popup_SupplyBox);
     }
 }

@@ -151,8 +151,7 @@ public class WidgetTests : GameTest
             """);
         Tap(360, 640);
         Tap(360, 640);
-        var cover = board.Object.Find("cover")!;
-        cover.SetActive(true);
+        board.Object.Find("cover")!.SetActive(true);
         Host.Run(Time.Step * 2);
         Tap(360, 640);
         Assert.Equal(["click", "click", "press"], board.Log);       // it may be held at once, as the reel is
@@ -163,13 +162,6 @@ public class WidgetTests : GameTest
         Host.Run(Widget.DoubleClickTime);
         Tap(360, 640);
         Assert.Equal(["press", "Eel", "press", "Eel"], board.Log.Skip(3));
-        foreach (bool isCovered in new[] { false, false, false, true, false })   // whoever clicks on and on only loses the first clicks
-        {
-            cover.SetActive(isCovered);
-            Tap(360, 640);
-            Host.Run(0.1f);
-        }
-        Assert.Equal(["click", "press", "Eel", "click"], board.Log.Skip(7));
     }
 
     sealed record Catch(int Number);
