@@ -272,14 +272,16 @@ public sealed class MissionTests : LobbyTest
     }
 
     [Fact]
-    public void Who_takes_a_reward_after_midnight_sees_the_missions_of_the_new_day()
+    public void Who_takes_a_reward_after_midnight_is_sent_to_the_post_and_sees_the_missions_of_the_new_day()
     {
         Clear(30002);
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["mission_type"] = eMissionType.Daily });
         WaitFor<ViewController>(ePopupUi.Popup_Mission);
         World.Clock.Advance(TimeSpan.FromDays(1));
         Press(ePopupUi.Popup_Mission, "Take it");
-        Press(ePopupUi.Popup, "OK");
+        var message = WaitFor<BasePopup>(ePopupUi.Popup);
+        Assert.Equal("It's on its way. Have a look at your post.", message.Info);
+        message.BtnOk();
         Assert.DoesNotContain("Take it", Texts(WaitFor<ViewController>(ePopupUi.Popup_Mission)));
     }
 

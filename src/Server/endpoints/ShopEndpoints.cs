@@ -39,7 +39,8 @@ static class ShopEndpoints
     static int BoughtCount(Visit visit, tb_ProductList row)
     {
         // A partner's ticket and clothes count while the player has them, wherever they came from: whoever sells them can buy them again.
-        if (visit.Tables.GetPartnerItem(row.ItemIndex) is { } item && (FriendOf(visit, row) != null || PartnerRules.IsCostume(item.ItemType)))
+        if (visit.Tables.GetPartnerItem(row.ItemIndex) is { } item
+            && (item.ItemType == PartnerItemType.PartnerUnlock || PartnerRules.IsCostume(item.ItemType)))
         {
             bool isInWardrobe = visit.Account.Costumes.Exists(costume => costume.item_idx == item.Index);
             return isInWardrobe || visit.Count(item.Index) > 0 ? 1 : 0;

@@ -146,7 +146,8 @@ public sealed class Fight
     /// <summary>Called when the tension is lost. Returns false in guided lessons, where it goes back to the middle instead.</summary>
     public bool Lose()
     {
-        if (!Lessons.IsSafe) return _isLost = true;
+        _isLost = !Lessons.IsSafe;
+        if (_isLost) return true;
         ResetTension();
         // The next press hits at once: so even a child who can't read what the guide says gets through. Only a lesson about letting go needs the
         // lines below the tension, as it waits until the tension has sunk past them.

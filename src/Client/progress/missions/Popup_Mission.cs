@@ -144,19 +144,25 @@ public sealed class Popup_Mission : PopupViewController
     // Without a server a mission of the day is only marked as done.
     void Claim(MissionDataInfo mission)
     {
-        if (CV_App.Instance.IsConnectServer()) MissionReward.Claim(mission.missionIndex, Refresh).OnError(ShowAnew);
-        else if (mission.missionType == eMissionType.Daily)
+        bool isDaily = mission.missionType == eMissionType.Daily;
+        if (CV_App.Instance.IsConnectServer())
+            MissionReward.Claim(mission.missionIndex, Refresh).OnError(refusal =>
+            {
+                if (isDaily && refusal.code == ResultCode.NotAllowed) ShowNewDay();
+                else NetworkService.DefaultErrorHandler(refusal);
+            });
+        else if (isDaily)
         {
             mission.missionStatus = eMissionStatus.Complete;
             Refresh();
         }
     }
 
-    // The server refuses the reward when a new day has begun since the list was read: it has gone by post then.
-    void ShowAnew(ResponseContextBase refusal)
+    // A new day has begun since the list was read, and the rewards of the day before have gone by post.
+    void ShowNewDay()
     {
-        NetworkService.DefaultErrorHandler(refusal);
-        if (refusal.code == ResultCode.NotAllowed) FlowNavigationHelper.PrepareRequest(nameof(ePopupUi.Popup_Mission), () =>
+        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Check_MailBox"));
+        FlowNavigationHelper.PrepareRequest(nameof(ePopupUi.Popup_Mission), () =>
         {
             if (IsVisible) Refresh();
         });
