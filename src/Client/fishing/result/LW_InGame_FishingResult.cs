@@ -94,9 +94,9 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         }, code => GoOnAfterFailure(code, ReportEscape));
     }
 
-    // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full, nothing has changed
-    // there, and the same report is sent again. It can also be sent again when no reply came. But the server may be gone for good, so the player can
-    // cancel that: only by the button, as the fish is lost then.
+    // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full, nothing has
+    // changed there, and the same report is sent again. It can also be sent again when no reply came. But the server may be gone for good, so the
+    // player can cancel that: only by the button, as the fish is lost then.
     void GoOnAfterFailure(int? code, Action report)
     {
         if (code == ResultCode.TransportFailure)
