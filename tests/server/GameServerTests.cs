@@ -195,8 +195,9 @@ public sealed class GameServerTests : ServerTest
     {
         var first = Bite();
         Assert.Null(first.retry_info);
-        var fail = _angler.Succeed(new FishingFailService { Context = { remain_hp = 120 } });
-        Assert.Equal((0, 120), (fail.retry_info.count, fail.retry_info.remain_hp));
+        var escape = new FishingFailService { Context = { remain_hp = 120 } };
+        for (int i = 0; i < 2; i++)                                  // the client may have missed the first reply
+            Assert.Equal((0, 120), _angler.Succeed(escape).retry_info is var retries ? (retries.count, retries.remain_hp) : default);
         int coins = Lobby().player.coin;
         var retry = new RetryFishingService { Context = { stage_idx = 501 } };
         Assert.Equal((1, coins - 20), (_angler.Succeed(retry).retry_info.count, _angler.Succeed(retry).player.coin));       // asked twice, paid once
