@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brinecast.Desktop;
 using Brinecast.Engine;
+using Brinecast.Server;
 
 Memory.ReturnLargeBlocks();
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
@@ -22,12 +23,7 @@ if (options.Economy > 0)
     return 0;
 }
 Log.Least = options.Developer || options is { View: not null, Shot: null } ? LogLevel.Info : LogLevel.Warning;
-Log.Written += static (level, text) =>
-{
-    try { Console.Error.WriteLine($"{level}: {text}"); }
-    // The terminal was closed, the log lies on a full disk, or there is none: the game goes on.
-    catch (Exception failed) when (failed is IOException or UnauthorizedAccessException) { }
-};
+Log.Written += static (level, text) => ServerLog.Write($"{level}: {text}");
 TaskScheduler.UnobservedTaskException += static (_, failed) => Log.Error("A task failed, and nobody asked", failed.Exception);
 using var session = new Session(options);
 try { return session.Run(); }

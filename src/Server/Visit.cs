@@ -147,6 +147,7 @@ sealed partial class Visit
         Enum.IsDefined((eConsumeItem)index) || Tables.GetItem(index) != null || Tables.GetPartnerItem(index) != null;
 
     public bool IsAboard(int partnerIndex) => Account.Partners.Exists(partner => partner.partner_idx == partnerIndex);
+    public bool IsInWardrobe(int itemIndex) => Account.Costumes.Exists(costume => costume.item_idx == itemIndex);
 
     int FishesIn(Aquarium tank) => Account.Fishes.Count(fish => fish.aquarium_idx == tank.aquarium_idx);
     public bool HasRoom(Aquarium tank) => FishesIn(tank) < tank.slot_count;

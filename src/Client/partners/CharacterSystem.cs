@@ -28,15 +28,16 @@ public class CharacterSystem : Component
         return BaseObject;
     }
 
-    /// <summary>Puts other clothes on. When the tables have no such clothes, the old ones stay on.</summary>
+    /// <summary>Puts other clothes on. When there are no such clothes, the old ones stay on.</summary>
     public void ExchangeBody(int bodyIndex) => BodyObject = ExchangeParts(bodyIndex) ?? BodyObject;
 
     /// <summary>
-    /// Puts a part on. It sits on the joint that is named after its type; without such a joint it moves with all bones of the body.
+    /// Puts a part on. It sits on the joint that is named after its type; without such a joint it moves with all bones of the body. Null when the
+    /// tables have no such part, or when nobody has modelled it yet.
     /// </summary>
     public SceneObject? ExchangeParts(int partsId)
     {
-        if (tb_Parts.Manager.GetItemByIndex(partsId) is not { } row)
+        if (tb_Parts.Manager.GetItemByIndex(partsId) is not { } row || !IsModelled(PoolOf(row), row.Name))
         {
             GameLog.Warning(GameLog.Category.Partner, $"There is no part {partsId} for {Object.Name}");
             return null;

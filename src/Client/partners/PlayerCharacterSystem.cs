@@ -15,7 +15,7 @@ public sealed class PlayerCharacterSystem : CharacterSystem
 
     public SceneObject? ExchangePlayerParts(int meshType, int partsType) => ExchangeParts(GetPartsIndex(meshType, partsType));
 
-    /// <summary>Shows the equipped rod and reel. Without any it shows the first ones there are.</summary>
+    /// <summary>Shows the equipped rod and reel. In place of one that is missing or not modelled yet it shows the first there is.</summary>
     public void RefreshRodAndReel()
     {
         var gear = GameIoc.InventoryViewModel;
@@ -33,12 +33,11 @@ public sealed class PlayerCharacterSystem : CharacterSystem
         foreach (var line in reel.GetComponentsInChildren<MeshRenderer>().Where(mesh => mesh.Object.Name == "Lines"))
             line.Tint = paint.Top;
 
-        // Without a rod or reel the player holds the first one, and also in place of one that nobody has modelled yet.
-        SceneObject? Take(eItemType type) => gear.GetEquipItemByType((int)type) is { } item
-            && tb_Parts.Manager.GetItemByIndex(GetPartsIndex(item.itemMeshType, item.itemPartsType)) is { } part
-            && IsModelled(ePoolMgrCategory.PlayerParts, part.Name)
-            ? ExchangePlayerParts(item.itemMeshType, item.itemPartsType)
-            : ExchangePlayerParts(1, (int)type + 1);
+        SceneObject? Take(eItemType type)
+        {
+            var item = gear.GetEquipItemByType((int)type);
+            return (item == null ? null : ExchangePlayerParts(item.itemMeshType, item.itemPartsType)) ?? ExchangePlayerParts(1, (int)type + 1);
+        }
     }
 
     /// <summary>Puts on the watch that the player has chosen, and changes it whenever the player chooses another.</summary>

@@ -89,7 +89,7 @@ static class PartnerEndpoints
         var (item, row) = InBag(visit, request.item_idx);
         if (!PartnerRules.IsCostume(row.ItemType)) throw new Refusal(ResultCode.NotAllowed, "That is nothing to wear.");
         if (row.PartnerMatch != partner.partner_idx) throw new Refusal(ResultCode.ForAnotherPartner, "That does not fit.");
-        if (visit.Account.Costumes.Exists(costume => costume.item_idx == row.Index))
+        if (visit.IsInWardrobe(row.Index))
             throw new Refusal(ResultCode.LimitReached, "That hangs in the wardrobe already.");
         visit.TakeOne(item);
         visit.AddPartnerExp(partner, row.GetExp);

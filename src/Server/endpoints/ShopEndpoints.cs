@@ -41,10 +41,7 @@ static class ShopEndpoints
         // A partner's ticket and clothes count while the player has them, wherever they came from: whoever sells them can buy them again.
         if (visit.Tables.GetPartnerItem(row.ItemIndex) is { } item
             && (item.ItemType == PartnerItemType.PartnerUnlock || PartnerRules.IsCostume(item.ItemType)))
-        {
-            bool isInWardrobe = visit.Account.Costumes.Exists(costume => costume.item_idx == item.Index);
-            return isInWardrobe || visit.Count(item.Index) > 0 ? 1 : 0;
-        }
+            return visit.IsInWardrobe(item.Index) || visit.Count(item.Index) > 0 ? 1 : 0;
         var last = visit.Account.Shop.Purchases.Find(purchase => purchase.Product == row.Index);
         return last != null && ShopRules.CountsForLimit(row, last.Time, visit.Now) ? last.Count : 0;
     }

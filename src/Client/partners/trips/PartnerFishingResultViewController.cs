@@ -16,7 +16,6 @@ public sealed class PartnerFishingResultViewController : ViewController
 
     PartnerBitingInfo _bitingInfo = null!;
     int _oldPlayerLevel, _oldPlayerTier;
-    PartnerDesc _oldPartner = null!;
     PartnerDesc[] _oldPartners = [];
 
     static PartnerFishingViewModel Trips => GameIoc.PartnerFishingViewModel;
@@ -28,7 +27,6 @@ public sealed class PartnerFishingResultViewController : ViewController
         base.Show(parameters);
         _oldPlayerLevel = Player.PlayerLevel.CurrentValue;
         _oldPlayerTier = Player.GetPlayerTier();
-        _oldPartner = Partners.GetSelectedPartner();
         _oldPartners = Partners.GetPartners();
         Fill(parameters.GetValue<PartnerBitingInfo>("biting")!, parameters.GetValueOrDefault<List<RewardItem>>("reward") ?? []);
     }
@@ -57,15 +55,15 @@ public sealed class PartnerFishingResultViewController : ViewController
     void OnGift()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        int partner = Partners.GetSelectedPartner().PartnerIndex;
-        var bowl = Partners.GetFishBowlByPartnerIndex(partner);
+        var partner = Partners.GetSelectedPartner();
+        var bowl = Partners.GetFishBowlByPartnerIndex(partner.PartnerIndex);
         int oldPoint = bowl?.Point ?? 0, oldRewards = (int)(bowl?.PointNormalize.Value ?? 0);
-        Choose(Trips.RequestFishingAddBowl(_bitingInfo.idx, partner, bowl?.FishBowlId ?? 0), () =>
+        Choose(Trips.RequestFishingAddBowl(_bitingInfo.idx, partner.PartnerIndex, bowl?.FishBowlId ?? 0), () =>
             new(eLandingFishHandleType.Gift,
-                CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, PartnerViewModel.GetPartnerName(partner), FishName.Text))
+                CV_Localization.Format("PartnerDescription_ItemGift", eTextCategory.Partner, partner.Item.GetName(), FishName.Text))
             {
-                OldPartnerLevel = _oldPartner.Level,
-                PartnerExp = Partners.GetSelectedPartner().Exp - _oldPartner.Exp,
+                OldPartnerLevel = partner.Level,
+                PartnerExp = Partners.GetSelectedPartner().Exp - partner.Exp,
                 OldBowlRewards = oldRewards,
                 OldBowlPoint = oldPoint,
             });
