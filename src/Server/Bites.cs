@@ -19,7 +19,7 @@ static class Bites
         return new()
         {
             stage_idx = stage.Index, is_predator = predator == null ? 0 : 1,
-            bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish),
+            bait_fish_idx = fish!.Index, bite_fish = Measure(visit, predator ?? fish, stage),
         };
     }
 
@@ -52,6 +52,17 @@ static class Bites
             exp = (int)(fish.Exp * (1 + (bonus?.ExpIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddExpRate))),
             coin = (int)(fish.Coin * (1 + (bonus?.CoinIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddCoinRate))),
         };
+    }
+
+    /// <summary>
+    /// Measures a fish that the player fights. Whoever has outgrown the stage gets less experience. That is taken off here and not at the landing, as
+    /// the game shows the experience of the bite beside the landed fish.
+    /// </summary>
+    public static BiteFishInfo Measure(Visit visit, tb_Fish fish, tb_Stage stage)
+    {
+        var measured = Measure(visit, fish);
+        measured.exp = FishingEndpoints.Reduced(measured.exp, FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level)?.XpDec);
+        return measured;
     }
 
     /// <summary>Pays for one use of the radar, and tells whether a predator comes. With each use in vain the chance grows, until one comes.</summary>

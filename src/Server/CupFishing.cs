@@ -18,7 +18,7 @@ static class CupFishing
         visit.Pay((int)eConsumeItem.Hook, cup.CostIndex == (int)eConsumeItem.Hook ? cup.CostCount : tables.GetStage(cup.Stage)!.CostHook);
         if (!entry.HasPlayed) visit.Did(MissionActionType.ContestPlayContestAnyNoneNone);
         entry.HasPlayed = true;
-        var fish = Bites.Measure(visit, tables.GetFish(cup.FishIndex)!);
+        var fish = Bites.Measure(visit, tables.GetFish(cup.FishIndex)!, tables.GetStage(cup.Stage)!);
         account.Bite = new()
         {
             Stage = cup.Stage, Cup = index, Time = visit.Now,

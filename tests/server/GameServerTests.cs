@@ -93,10 +93,10 @@ public sealed class GameServerTests : ServerTest
     {
         Restart(developer: true);
         int exp = _angler.Succeed(new CheatService { Context = { level = 45 } }).player.exp;
-        Bite();
+        int promised = Bite().biteFish.bite_fish.exp;                // what the game shows beside the landed fish
         var landed = Land();
         var worth = landed.after_landing;
-        Assert.Equal((exp + 9, 3), (landed.player.exp, landed.partner_exp));
+        Assert.Equal((9, exp + 9, 3), (promised, landed.player.exp, landed.partner_exp));
         Assert.Equal((48, 15, 2), (worth.coin, worth.present_partner_exp, worth.partner_fishbowl_point));
         // A tank makes the fish no dearer, and the season counts less of it, too.
         Assert.Equal(48, _angler.Succeed(new CaughtFishPutService()).fish.coin);

@@ -56,7 +56,7 @@ static class FishingEndpoints
         var penalty = FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level);
         int best = account.BestLengths.GetValueOrDefault(fish.fish_idx);
         account.BestLengths[fish.fish_idx] = Math.Max(best, fish.fish_length);
-        visit.AddExp(Reduced(fish.exp, penalty?.XpDec));
+        visit.AddExp(fish.exp);
         visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
         SeasonEndpoints.Score(visit, Reduced(row.RankPoint, penalty?.RankpointDec));
         if (bite.Cup != 0) return CupFishing.Land(visit, bite, request, best);
@@ -253,5 +253,5 @@ static class FishingEndpoints
     }
 
     // The amount without so many percent of it.
-    static int Reduced(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
+    internal static int Reduced(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
 }
