@@ -114,6 +114,28 @@ public sealed class ResultTests : FishingTest
         WaitFor("the announcement", () => banner.Active, 1);
     }
 
+    // The shop, which is open to the player meanwhile, shows cards of things that come from other waters.
+    [Fact]
+    public void A_card_leads_to_other_waters_only_once_the_landed_fish_is_gone()
+    {
+        Hook();
+        _page.SetStatus(Landing);
+        WaitFor("the choice", () => Choices.Contains(Sell));
+        Assert.False(HasWay());
+        Choose(Sell);
+        GoOn();
+        Assert.True(HasWay());
+
+        bool HasWay()
+        {
+            var card = FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo);
+            card.Open(5101);
+            bool hasWay = card.Buttons().Contains("Take me there");
+            FlowNavigationHelper.Pop(card);
+            return hasWay;
+        }
+    }
+
     [Fact]
     public void The_waters_mission_counts_on_behind_a_sudden_one()
     {

@@ -12,10 +12,11 @@ public sealed class ItemShortCut : View
 
     tb_ContentsConnect? _way;
 
-    /// <summary>Hidden while the rewards of a catch are listed, as the way would lead out of the play.</summary>
+    /// <summary>Hidden until the player has chosen what becomes of a landed fish, as the way would lead out of the play.</summary>
     public void Set(tb_Item? item)
     {
-        _way = item is { ItemType: (int)CV_Enum.eItemType.Material } && !FlowNavigationHelper.HasPopup(ePopupUi.Popup_LandingReward)
+        bool isFishWaiting = FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui) is { nowStatus: eInGameStatus.Landing };
+        _way = item is { ItemType: (int)CV_Enum.eItemType.Material } && !isFishWaiting
             ? TableData.Instance.ContentsConnect.FirstOrDefault(row => row.ItemIndex == item.Index) : null;
         Active = _way != null;
         _button.Interactable = CV_DataManager.Instance.playerData.GetPlayerTier() >= item?.TierMatch;
