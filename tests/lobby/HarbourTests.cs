@@ -176,6 +176,17 @@ public class HarbourTests : LobbyTest
             (Tamsin, CV_Enum.eSound.BGM_Theme_70002),
             (GameIoc.PartnerViewModel.GetSelectedPartner().PartnerIndex, CV_Sound.Instance.nowBgm));
 
+        // The partners' button is marked while the one aboard has something to learn. Soon Tamsin has nothing more, but Wren has.
+        Wait(GameIoc.PartnerViewModel.RequestPassiveSkillEnhance(2011));
+        foreach (int partner in new[] { 0, 1 })
+        {
+            Touch(partner);
+            Press(menu, "Come along!");
+            Assert.True(Host.RunUntil(() => !menu.Active, 5));
+            var harbour = World.FindComponent<LobbyViewController>()!.Buttons();
+            Assert.Equal(partner == 0, harbour["!"].Intersect(harbour["Partners"]).Any());
+        }
+
         void Touch(int partner)
         {
             World.FindComponent<LobbySceneController>()!.npc[partner].OnTouchNpc();

@@ -54,6 +54,7 @@ public sealed partial class LobbyViewController
     internal void OnPartnerChanged()
     {
         SetPartnerSelectedMark();
+        CheckNewMark();                                              // each partner can learn other things
         CV_Sound.Instance.JustStopNowBgm();
         PartnerTheme.Play();
     }
