@@ -15,6 +15,7 @@ public sealed class Popup_Mission : PopupViewController
     readonly Bar bar;
     readonly Label Text_Progress, TextAllCompleteReward;
     readonly Button Button_AllCompleteReward;
+    readonly Widget _dayMark;
 
     List<MissionStageTabListUnit.Tab> _stageTabs = [];
     int _stageIndex;
@@ -113,6 +114,7 @@ public sealed class Popup_Mission : PopupViewController
         bar.Value = day.Count == 0 ? 0 : (float)done / day.Count;
         Text_Progress.Text = $"{done} / {day.Count}";
         Button_AllCompleteReward.Interactable = DayStatus != eMissionStatus.Complete;
+        _dayMark.Active = DayStatus == eMissionStatus.Reward;
         string state = DayStatus switch
         {
             eMissionStatus.Reward => "Mission_Button_2",
