@@ -21,7 +21,7 @@ public sealed class Partner3DObjectViewController : View
 
     static readonly Vector3 PartnerMiddle = new(0, 0.92f, 0), BelowBowl = new(0.72f, 0.72f, -0.1f);
 
-    readonly Widget _partnerClickBtn, _partnerOptionObj, _partnerBowlObj, _cheerNewMark, _skillNewMark;
+    readonly Widget _partnerClickBtn, _partnerOptionObj, _partnerBowlObj, _partnerNewMark, _cheerNewMark, _skillNewMark;
     readonly List<Button> _ring = [];
     readonly Picture _partnerBowlGiftIcon;
     readonly Bar _partnerBowlGauge;
@@ -128,6 +128,7 @@ public sealed class Partner3DObjectViewController : View
         set
         {
             _partnerClickBtn.Active = value;
+            _partnerNewMark.Active = Partners.IsItCheerUpgradeable() || Partners.IsItAllSkillUpUpgradeable();
             SetWhethertoAniPlay(value);
         }
     }
