@@ -137,6 +137,8 @@ sealed partial class Visit
         }
         Account.Missions.RemoveAll(mission => mission.Is(eMissionType.Daily));
         Performed.RemoveAll(mission => mission.Is(eMissionType.Daily));
+        // Whoever got help yesterday may call out to the boat again.
+        Account.Missions.RemoveAll(mission => mission.Is(eMissionType.Sudden) && mission.Is(eMissionStatus.Complete));
 
         foreach (var row in Tables.MissionDaily.Where(row => CanCount(row.GroupIndex)))
             Begin(eMissionType.Daily, row.Index, row.GroupIndex, eMissionStatus.Progress);
@@ -208,15 +210,15 @@ sealed partial class Visit
     /// <summary>
     /// Now and then somebody calls out to the boat with a sudden mission. There is no call while another mission of this stage waits to be paid, or
     /// will wait once this fish is sold, kept or given away: the client would tell of the call first. Nor is there one until the middle story of a
-    /// mission has been told, as the client skips that story while somebody has called. A sudden mission that was declined or paid is removed with
-    /// the next catch, which brings no new one, as nobody wants to hear the same story twice in a row.
+    /// mission has been told, as the client skips that story while somebody has called. A sudden mission that was declined is removed with the next
+    /// catch, which brings no new one. One that was paid stays until the next day, as nobody wants to hear the same story again on the same evening.
     /// </summary>
     public Mission? OfferSuddenMission(int stage, int fish)
     {
         if (Account.Missions.Find(mission =>
             mission.Is(eMissionType.Sudden) && Tables.GetMissionSudden(mission.mission_idx)?.StageIndex == stage) is { } last)
         {
-            if (last.Is(eMissionStatus.Wait) || last.Is(eMissionStatus.Complete)) Account.Missions.Remove(last);
+            if (last.Is(eMissionStatus.Wait)) Account.Missions.Remove(last);
             return null;
         }
         bool isStoryNear = Account.Missions.Exists(mission =>

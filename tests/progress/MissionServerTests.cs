@@ -60,7 +60,7 @@ public sealed partial class MissionServerTests : ServerTest
 
     // Now and then somebody calls out to the boat with a sudden mission.
     [Fact]
-    public void Nobody_calls_out_while_a_mission_waits_to_be_paid_nor_again_at_once()
+    public void Nobody_calls_out_while_a_mission_waits_to_be_paid_nor_again_on_the_same_day()
     {
         const int errand = 103, call = 401;
         int? Call(int fish = 1) => Land(fish, 503).sudden_mission?.mission_idx;
@@ -72,8 +72,10 @@ public sealed partial class MissionServerTests : ServerTest
         Accept(call);
         Assert.Null(Call());
         Assert.Equal(2, Claim(call).reward_supply_boxes.Single().count);
-        Assert.Equal([null, call], new[] { Call(), Call() });
-        // The player didn't accept the mission, so it may be offered again.
+        Assert.Equal([null, null], new[] { Call(), Call() });
+        _clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(call, Call());
+        // The player doesn't accept the mission this time, so it may be offered again.
         Assert.Equal([null, call], new[] { Call(), Call() });
     }
 
