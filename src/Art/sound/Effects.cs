@@ -1,7 +1,10 @@
 namespace Brinecast.Art;
 
-/// <summary>A sound effect: how it is made, how loud it is beside the others (0 to 1), and whether it is repeated until it is stopped.</summary>
-sealed record Effect(Func<Wave> Make, float Volume = .7f, bool Loop = false);
+/// <summary>
+/// A sound effect: how it is made, how loud it is beside the others (0 to 1), whether it is repeated until it is stopped, and its
+/// <see cref="Engine.Sound.Variety"/>.
+/// </summary>
+sealed record Effect(Func<Wave> Make, float Volume = .7f, bool Loop = false, float Variety = 0);
 
 /// <summary>All sound effects, by the names with which the game plays them. How they are written: <see cref="Wave"/>.</summary>
 static class Effects
@@ -33,7 +36,7 @@ static class Effects
         // heard while the pin of the casting bar swings: a scale up and down again
         ["FX_UI_Pin_Cast"] = new(() => Run(.96f, .08f, [0, 2, 4, 7, 9, 12, 14, 12, 9, 7, 4, 2], n => Wood(n + 60)), .35f, true),
         ["FX_UI_Pin_Stop"] = new(() => Wood(67, .25f).Add(Instruments.Bells(Score.Hertz(84), 1).Fade(0, .8f), 0, .35f)),
-        ["FX_UI_Pin_On"] = new(() => Punch(.25f).Gain(.7f).Add(Wave.Noise(.12f).Band(Wave.Glide(5000, 1500, .1f), 2).Decay(.1f), 0, 2).Add(Wood(67, .2f), 0, .8f).Drive(3), .45f),
+        ["FX_UI_Pin_On"] = new(() => Punch(.25f).Gain(.7f).Add(Wave.Noise(.12f).Band(Wave.Glide(5000, 1500, .1f), 2).Decay(.1f), 0, 2).Add(Wood(67, .2f), 0, .8f).Drive(3), .45f, Variety: .05f),
         ["FX_UI_Pin_Perfect"] = new(() => Punch(.9f).Add(Bells(.9f, .035f, 84, 88, 91, 96), .02f, .9f), .9f),
         ["FX_UI_Pin_Cool"] = new(() => Bells(.5f, .05f, 79, 84).Add(Wood(72), 0, .6f), .6f),
         ["FX_UI_Pin_Miss"] = new(() => Fall(.5f), .28f),

@@ -23,9 +23,12 @@ public static class SoundBook
         foreach (var (name, tune) in Tunes.Jingles)
             yield return (name, new(() => Finish(Play(tune, false), false)) { Volume = .8f, Voices = 1 });
         foreach (var (name, effect) in Effects.All)
-            yield return (name, new(() => Finish([effect.Make().Samples], effect.Loop)) { Loop = effect.Loop, Volume = effect.Volume });
+            yield return (name, new(() => Finish([effect.Make().Samples], effect.Loop))
+            {
+                Loop = effect.Loop, Volume = effect.Volume, Variety = effect.Variety,
+            });
         foreach (var (name, say) in Voice.Lines)
-            yield return (name, new(() => Finish([say().Samples], false)) { Volume = .7f, Voices = 1 });
+            yield return (name, new(() => Finish([say().Samples], false)) { Volume = .7f, Voices = 1, Variety = .03f });
     }
 
     static float[][] Play(string tune, bool loop)

@@ -19,6 +19,11 @@ public sealed class Sound(Func<SoundClip> make)
     /// <summary>Goes on until it is stopped, and is only heard once at a time.</summary>
     public bool Loop { get; init; }
     public float Volume { get; init; } = 1;
+    /// <summary>
+    /// How much higher or lower each playing may be, as a share: 0.05 is nearly a half tone. For sounds that are heard thousands of times, which would
+    /// grate if they were always the very same.
+    /// </summary>
+    public float Variety { get; init; }
     /// <summary>How many playings of it may overlap. One more ends the oldest.</summary>
     public int Voices { get; init; } = 4;
 

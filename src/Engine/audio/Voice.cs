@@ -7,10 +7,12 @@ sealed class Voice(SoundGroup group, Sound sound)
     const float Softness = 0.004f;
     const float Silence = 0.0005f;                                   // what is softer can't be heard
 
+    readonly float _pace = 1 + sound.Variety * (2 * Random.Shared.NextSingle() - 1);         // above 1 it is higher and shorter
+
     double _since = Time.RealNow, _played;                           // when it began or was resumed, and the seconds played before
     volatile bool _isPaused, _isStopped;
     volatile SoundClip? _clip = sound.MadeClip;
-    int _position;
+    double _position;                                                // in the clip, counted in samples of one channel
     float _gain = -1;                                                // below 0 until the first part is played
 
     public float Level { get; set; } = 1;
@@ -59,10 +61,12 @@ sealed class Voice(SoundGroup group, Sound sound)
                 if (_isStopped) return false;
                 if (isPaused) return true;
             }
-            output[i] += samples[_position] * _gain;
-            output[i + 1] += samples[_position + channels - 1] * _gain;
-            _position += channels;
-            if (_position < samples.Length) continue;
+            int at = (int)_position * channels, next = Math.Min(at + channels, samples.Length - channels);
+            float share = (float)(_position - (int)_position);       // how much of the next sample is heard already
+            output[i] += float.Lerp(samples[at], samples[next], share) * _gain;
+            output[i + 1] += float.Lerp(samples[at + channels - 1], samples[next + channels - 1], share) * _gain;
+            _position += _pace;
+            if ((int)_position * channels < samples.Length) continue;
             if (!sound.Loop) return false;
             _position = 0;
         }
