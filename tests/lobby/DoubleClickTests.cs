@@ -63,13 +63,31 @@ public sealed class DoubleClickTests : LobbyTest
     [Fact]
     public void It_opens_what_lies_on_a_shelf_without_buying_it()
     {
-        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook });
-        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Shop_Ui)));
-        Host.Run(1);
-        DoubleClick(FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui)!, "Shop_20012", height: 0.7f);
+        OpenHooks();
+        DoubleClick(Shop, "Shop_20012", height: 0.7f);
         Assert.Equal(Coral, GameIoc.PlayerViewModel.GetConsumeItemCount((int)CV_Enum.eConsumeItem.Coral));
         Press(ePopupUi.Popup_CommonItemInfo, "OnTap");
         Assert.True(GameIoc.PlayerViewModel.GetConsumeItemCount((int)CV_Enum.eConsumeItem.Coral) < Coral);
+    }
+
+    // The button that buys lies over the shelf, so the same place opens the next thing and buys it, too.
+    [Theory, InlineData(0.4f), InlineData(0.2f)]
+    public void Clicking_on_and_on_buys_only_one_thing(float seconds)
+    {
+        OpenHooks();
+        PointAt(Shop, "Shop_20012", height: 0.7f);
+        for (float time = 0; time < 20; time += seconds) Click(seconds / 4, seconds * 3 / 4);
+        int left = GameIoc.PlayerViewModel.GetConsumeItemCount((int)CV_Enum.eConsumeItem.Coral);
+        Assert.InRange(left, Coral - TableData.Instance.GetProductList(20012)!.CostCount, Coral);
+    }
+
+    static ShopViewController Shop => FlowNavigationHelper.GetPageViewController<ShopViewController>(ePageUi.Shop_Ui)!;
+
+    void OpenHooks()
+    {
+        FlowNavigationHelper.PushPage(ePageUi.Shop_Ui, new() { ["shop_type"] = ShopType.Currency, ["tab_type"] = CurrencyShelf.Hook });
+        Assert.True(Host.RunUntil(() => FlowNavigationHelper.HasPage(ePageUi.Shop_Ui)));
+        Host.Run(1);
     }
 
     [Fact]

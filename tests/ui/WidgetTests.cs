@@ -164,6 +164,28 @@ public class WidgetTests : GameTest
         Assert.Equal(["press", "Eel", "press", "Eel"], board.Log.Skip(3));
     }
 
+    [Fact]
+    public void Who_clicks_on_and_on_clicks_nothing_costly_before_a_pause()
+    {
+        var board = Open<Board>(
+            """
+            <Board anchor="fill">
+              <Panel solid="true" size="100 100"/>
+              <Button name="cover" size="100 100" costly="true" click="OnClick" active="false"/>
+            </Board>
+            """);
+        for (int taps = 0; taps < 20; taps++)
+        {
+            if (taps == 10) board.Object.Find("cover")!.SetActive(true);
+            Tap(360, 640);
+            Host.Run(0.2f);
+        }
+        Assert.Empty(board.Log);
+        Host.Run(0.3f);
+        Tap(360, 640);
+        Assert.Equal(["click"], board.Log);
+    }
+
     sealed record Catch(int Number);
 
     sealed class CatchCell : Cell<Catch>

@@ -14,6 +14,8 @@ public class Button : Panel
     public Action? Release { get; set; }
     /// <summary>Called instead of <see cref="Release"/> when the button disappears while it is held.</summary>
     public Action? Lost { get; set; }
+    /// <summary>True when a click spends or gives away something. Whoever clicks on and on in one place has to pause before clicking that.</summary>
+    public bool Costly { get; set; }
     public string DisabledFrame { get; set; } = "";
     // These two colour the button with everything in it.
     public Paint HeldTint { get; set; } = Paint.White;

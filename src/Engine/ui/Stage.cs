@@ -24,6 +24,7 @@ public sealed class Stage : IDisposable
     readonly Screen _screen = Screen.Current;
     readonly List<Overlay> _overlays = [];
     readonly DoubleClicks _doubleClicks = new(Screen.Current);
+    readonly RestlessClicks _restlessClicks = new(Screen.Current);
     Canvas? _canvas;
     Widget? _held;                                                   // the widget that gets the present touch
     InputField? _typedInto;                                          // the field that had the focus when the touch began
@@ -140,6 +141,7 @@ public sealed class Stage : IDisposable
         if (IsBlocked)
         {
             _doubleClicks.Wait();
+            _restlessClicks.Wait();
             return;
         }
         if (_laidOut < _world.Frame - 1) Layout();                   // drawing does this, but without a window nobody draws
@@ -159,6 +161,7 @@ public sealed class Stage : IDisposable
             for (var w = _held; w != null; w = w.Parent)
                 if (w is Scroller scroller && scroller.Halt()) _held = scroller;
             _doubleClicks.Press(_held, at);
+            _restlessClicks.Press(at);
             _start = at;
             _last = at;
             _dragging = false;
@@ -173,7 +176,8 @@ public sealed class Stage : IDisposable
             if (finger.Ended) _last = at;
             bool isClick = Hit(_last) == _held;
             if (isClick && !_held.Frozen) _doubleClicks.Click(_held, _start);        // what is frozen ignores the click
-            LetGo(isClick && !_doubleClicks.IsSecondHalf);
+            bool isCareless = _held is Button { Costly: true } && _restlessClicks.IsCareless;
+            LetGo(isClick && !_doubleClicks.IsSecondHalf && !isCareless);
         }
     }
 
