@@ -277,6 +277,37 @@ public sealed class ResultTests : FishingTest
         Choose(choice);
     }
 
+    // Each row: how the fight ends, and where a button then comes up that lets the fish go. In the second row it does so because no reply came.
+    [Theory]
+    [InlineData(Fish_escape, Fail, 270, 1225, "")]
+    [InlineData(Fish_catch, Landing, 231, 734, "/fishing/succ")]
+    public void Who_taps_on_and_on_from_the_fight_doesnt_let_the_fish_go(
+        eInGameStatus turn, eInGameStatus end, float x, float y, string silentPath)
+    {
+        Open();
+        Host.Run(1);
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        WaitFor("the fight", () => _page.nowStatus == Fighting);
+        using var silent = new MoodyServer(CV_App.Instance.serverUrl, silentPath, NoAnswer, times: 2);
+        CV_App.Instance.serverUrl = silent.Address;
+        World.Input.MoveTo(new(x, y));
+        for (int taps = 0; taps < 20; taps++)
+        {
+            if (taps == 5) _page.SetStatus(turn);
+            World.Input.Finger.Press();
+            Host.Run(0.1f);
+            World.Input.Finger.Release();
+            Host.Run(0.2f);
+        }
+        Assert.Equal(end, _page.nowStatus);
+        Host.Run(0.5f);
+        World.Input.Finger.Press();
+        Host.Run(0.1f);
+        World.Input.Finger.Release();
+        WaitFor("the next cast", () => _page.nowStatus == Cast_ready);
+    }
+
     // Pearls come up with the first boss, and something for the bag with the other one.
     [Theory, InlineData(50106), InlineData(51006)]
     public void A_boss_gets_its_marks_and_choices_at_once_and_is_sold_at_a_tap(int boss)

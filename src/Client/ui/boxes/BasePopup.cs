@@ -34,6 +34,7 @@ public sealed class BasePopup : PopupViewController
         textInfo.Parent!.Solid = hasButtons;                         // a box without buttons closes wherever it is tapped
         btnMore.Active = type == ePopupType.ExitPopupType && OtherGames.IsAnyKnown;
         btnCancel.Active = type is ePopupType.ButtonType2 or ePopupType.ExitPopupType;
+        btnCancel.Costly = didCancel != null;                        // otherwise it only closes the box
         btnBlindOk.Active = !hasButtons || (type == ePopupType.ButtonType1 && !isLockBackKey);
         btnBlindCancel.Active = btnCancel.Active && !isLockBackKey;
     }
