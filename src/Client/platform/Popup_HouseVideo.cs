@@ -23,7 +23,9 @@ public sealed class Popup_HouseVideo : PopupViewController
         _rewarded = rewarded;
         _closed = closed;
         _end = Time.RealNow + Length;
-        _number = CV_Util.RandomRange(1, Speakers.Length + 1);
+        // The cook recommends the soup of the player's own boat, so he only appears once he is aboard.
+        bool hasCook = GameIoc.PartnerViewModel.IshavePartnerCheck(Speakers[^1]);
+        _number = CV_Util.RandomRange(1, hasCook ? Speakers.Length + 1 : Speakers.Length);
         _speaker.Clear();
         _title.Text = CV_Localization.GetText($"Advert_{_number}_Title", eTextCategory.Advert);
         ShowScene(0);
