@@ -212,18 +212,23 @@ sealed partial class Visit
         return (drop, count);
     }
 
-    /// <summary>Refuses a purchase or a trade that the bag can't hold. What is won, or paid for with real money, always finds a place.</summary>
-    public void NeedPockets(int index, int count)
+    /// <summary>How many of the bag's pockets are filled. That may be more than it has, as what is won always finds a place.</summary>
+    public int FilledPockets => Account.Items.Sum(item => Tables.GetItem(item.item_idx) is { } row ? Pockets(row, item.count) : 0);
+
+    static int Pockets(tb_Item row, int count) => ItemRules.Pockets(row.ItemType, row.ItemStack, count);
+
+    /// <summary>
+    /// Refuses a purchase or a trade that the bag can't hold. What is won, or paid for with real money, always finds a place. A trade also tells how
+    /// many pockets were filled before it took things out, since it may leave a bag that is too full as full as it was.
+    /// </summary>
+    public void NeedPockets(int index, int count, int filledBefore = 0)
     {
         if (!IsKnown(index)) throw new Refusal(ResultCode.NotAllowed, "Nobody has that any more.");
         if (Tables.GetItem(index) is not { } row) return;
         int had = Count(index);
         int more = Pockets(row, had + count) - Pockets(row, had);
-        if (more <= 0) return;
-        int filled = Account.Items.Sum(item => Tables.GetItem(item.item_idx) is { } owned ? Pockets(owned, item.count) : 0);
-        if (filled + more > Player.bag_size) throw new Refusal(ResultCode.BagIsFull, "The bag is full.");
-
-        static int Pockets(tb_Item row, int count) => ItemRules.Pockets(row.ItemType, row.ItemStack, count);
+        if (more > 0 && FilledPockets + more > Math.Max(Player.bag_size, filledBefore))
+            throw new Refusal(ResultCode.BagIsFull, "The bag is full.");
     }
 
     /// <summary>

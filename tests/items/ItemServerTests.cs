@@ -51,6 +51,8 @@ public sealed class ItemServerTests : ServerTest
         var before = Lobby();
         Assert.Equal((ResultCode.BagIsFull, ResultCode.Success), (Buy(rodForCoins), Buy(hooks)));
         Assert.Equal((before.items.Count, before.player.coin - 50), (Lobby().items.Count, Lobby().player.coin));
+        // What is traded one for one makes it no fuller.
+        Assert.Equal(Driftwood, _angler.Succeed(Trade(2, 1, before.items.Last(item => item.item_idx == Rod).idx)).exchange_item.item_idx);
         foreach (var rod in before.items.Where(item => item.item_idx == Rod).Take(16)) _angler.Succeed(Sale(rod.idx, 1));
         // One pocket is free now.
         Assert.Equal((ResultCode.Success, ResultCode.BagIsFull), (Buy(rodForCoins), Buy(rodForCoins)));

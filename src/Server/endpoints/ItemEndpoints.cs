@@ -136,12 +136,13 @@ static class ItemEndpoints
         if (times < 1 || times > 1 && !needs.TrueForAll(i => ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i])))
             throw new Refusal(ResultCode.LimitReached, "That can be traded once at a time.");
 
+        int filled = visit.FilledPockets;
         visit.Pay(trade.CostIndex, Times(trade.Cost));
         foreach (int i in needs)
             if (ItemRules.IsCounted(tables, trade.NeedItemType_Normalized[i]))
                 visit.Pay(trade.NeedItemIndex_Normalized[i], Times(trade.NeedItemCount_Normalized[i]));
             else GiveAway(visit, request.user_item_idx, trade.NeedItemIndex_Normalized[i]);
-        visit.NeedPockets(trade.ItemIndex, times);
+        visit.NeedPockets(trade.ItemIndex, times, filled);
         var gains = new Gains();
         visit.Give(trade.ItemIndex, times, gains);
         if (ItemRules.IsGear(trade.ItemType))
