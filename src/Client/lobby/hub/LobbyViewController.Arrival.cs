@@ -29,23 +29,23 @@ public sealed partial class LobbyViewController
     IEnumerator CoShowChainPopups()
     {
         yield return null;                                           // the scene may open another page in this very step
+        // Sent along with the harbour's other requests, so that the player waits only once until the buttons work.
+        var attendance = GameIoc.AttendanceViewModel.RequestAttendanceInfo();
         yield return Wait.Until(IsInFront);
         if (TutorialManager.Instance.CheckLobby())
         {
             sceneMain.npc[0].InitNpcAniPlay();                       // the first partner waves to the player
             yield break;                                             // the arrival goes on when the lesson has closed
         }
-        if (!TryContentsGuide()) yield return TryAttandancePopup();
+        if (!TryContentsGuide()) yield return TryAttandancePopup(attendance);
         _hasArrived = true;
     }
 
     // Shows the gift of the day, unless it was given already. When the server can't be asked about it, the arrival goes on without it.
-    IEnumerator TryAttandancePopup()
+    IEnumerator TryAttandancePopup(WaitForResponse attendance)
     {
-        var attendance = GameIoc.AttendanceViewModel;
-        var info = attendance.RequestAttendanceInfo();
-        yield return info;
-        if (info.IsError || attendance.IsFirstAttendance) yield break;
+        yield return attendance;
+        if (attendance.IsError || GameIoc.AttendanceViewModel.IsFirstAttendance) yield break;
         yield return Wait.Until(IsInFront);
         yield return FlowNavigationHelper.PushPopup<AttendanceViewController>(ePopupUi.Popup_Attendance).WaitForRun;
     }
