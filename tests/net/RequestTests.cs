@@ -91,6 +91,21 @@ public sealed class RequestTests : GameTest, ILoadingStepper
         AssertIsBack<LobbyService>();
     }
 
+    [Fact]
+    public void A_touch_that_nothing_hears_shows_that_the_game_waits()
+    {
+        var screen = CV_UiManager.Instance;
+        using (CV_UiManager.BlockInput())
+        {
+            World.Input.Finger.Press();
+            Host.Step();
+            screen.SetLoading(false);                                // as the reply to another request does
+            Assert.True(screen.innerLoading.Active);
+        }
+        screen.SetLoading(false);
+        Assert.False(screen.innerLoading.Active);
+    }
+
     [Theory, InlineData(true, "box, after error"), InlineData(false, "after error, box")]
     public void A_lost_connection_is_told_once(bool hasReply, string expected)
     {

@@ -10,6 +10,7 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
     public NotifyMessage notifyMessage { get; private set; } = null!;
     public NotifyCompleteMissionObj notifyCompleteMissionObj { get; private set; } = null!;
     public ShareBrand shareBrand { get; private set; } = null!;
+    bool _isTouchedInVain;                               // since the game began to wait for the server
 
     protected override void OnCreate()
     {
@@ -66,13 +67,23 @@ public sealed class CV_UiManager : CV_Singleton_SceneUnit<CV_UiManager>, ILoadin
         _ => ""
     };
 
-    /// <summary>Shows or hides the busy indicator. Calls aren't counted: the last one decides. It doesn't stop touches; BlockInput does.</summary>
-    public void SetLoading(bool shown) => innerLoading.Active = shown;
+    /// <summary>
+    /// Shows or hides the busy indicator. Calls aren't counted: the last one decides, except that the indicator stays for whoever has touched the
+    /// screen in vain. It doesn't stop touches; BlockInput does.
+    /// </summary>
+    public void SetLoading(bool shown) => innerLoading.Active = shown || _isTouchedInVain && Stage.Current.IsBlocked;
 
     /// <summary>
     /// Blocks touches and the back key until the returned object is disposed. Used during a request, so that nothing is sent twice.
     /// </summary>
     public static IDisposable BlockInput() => Stage.Current.Block();
+
+    // Shows whoever touches the screen why nothing happens, until the last reply has come.
+    protected override void OnUpdate()
+    {
+        _isTouchedInVain = Stage.Current.IsBlocked && (_isTouchedInVain || Input.Current.Finger.Began);
+        if (_isTouchedInVain) SetLoading(true);
+    }
 
     public void StartLoading() => SetLoading(true);
     public void SetLoadingStep(float progress) { }
