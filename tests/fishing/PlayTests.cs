@@ -330,7 +330,9 @@ public sealed class PlayTests : FishingTest
         Press(World.FindComponent<InGame_PopupPause>()!, "Let it go");
         WaitFor("the question", () => FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup") is { IsVisible: true });
         CV_DataManager.Instance.playerData.SetRetryCount(501, 1);    // the player has paid to fight this fish again
-        FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
+        var question = FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!;
+        Assert.Equal("Let this one go? You can't try for it again.", question.Info);
+        question.BtnOk();
         WaitFor("a new play", () => FlowNavigationHelper.GetPageViewController<LW_InGame_Ui>(ePageUi.InGame_Ui)?.nowStatus == Cast_ready);
         Assert.Equal((1, 0), (Time.Scale, _page.retryCount));
         Assert.Equal(default, _page.tensionBar.At);                  // the fight that was given up had shaken it
@@ -373,7 +375,9 @@ public sealed class PlayTests : FishingTest
         double held = Time.Now;
         Host.Run(0.5f);
         Press(World.FindComponent<InGame_PopupPause>()!, "Let it go");
-        FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!.BtnOk();
+        var question = FlowNavigation.Instance.GetHistoryUiEntity<BasePopup>("Popup")!;
+        Assert.Equal("Stop here?", question.Info);                   // there is no fish yet
+        question.BtnOk();
         WaitFor("the end of the play", () => !FlowNavigationHelper.HasPage(ePageUi.InGame_Ui));
         Assert.Equal(held, Time.Now);
         Assert.Equal(1, _page.castBar.Scale.X, 1e-4f);               // the rings were swelling, and the next play shows them again

@@ -37,8 +37,13 @@ public sealed class InGame_PopupPause : ViewController
         FlowNavigationHelper.Pop(this);
     }
 
-    void OnBtnGiveup() => CV_PopupManager.Open(
-        ePopupType.ButtonType2, CV_Localization.GetText("InGame_Popup_GiveUp", eTextCategory.InGame), didOk: CallBackGiveUp);
+    void OnBtnGiveup()
+    {
+        // Before the bite there is nothing to lose, unless the player tries for a lost fish again. A lesson can be taken again.
+        bool losesFish = (inGameUi.fish != null || inGameUi.retryCount > 0) && !CV_DataManager.Instance.IsLesson;
+        string question = CV_Localization.GetText(losesFish ? "InGame_Popup_GiveUp" : "InGame_Popup_Stop", eTextCategory.InGame);
+        CV_PopupManager.Open(ePopupType.ButtonType2, question, didOk: CallBackGiveUp);
+    }
 
     void CallBackGiveUp()
     {
