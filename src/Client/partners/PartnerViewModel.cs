@@ -188,6 +188,9 @@ public partial class PartnerViewModel
     {
         CheckNewItemInBag();
         CheckNewPartner();
-        return _partnerInventoryNewIcon.Value || _partnerChangeNewIcon.Value || IsItCheerUpgradeable() || IsItAllSkillUpUpgradeable();
+        return _partnerInventoryNewIcon.Value || _partnerChangeNewIcon.Value || HasSomethingToLearn;
     }
+
+    /// <summary>True when the partner who is aboard can learn a cheer or a skill now.</summary>
+    public bool HasSomethingToLearn => IsItCheerUpgradeable() || IsItAllSkillUpUpgradeable();
 }

@@ -128,7 +128,7 @@ public sealed class Partner3DObjectViewController : View
         set
         {
             _partnerClickBtn.Active = value;
-            _partnerNewMark.Active = Partners.IsItCheerUpgradeable() || Partners.IsItAllSkillUpUpgradeable();
+            _partnerNewMark.Active = Partners.HasSomethingToLearn;
             SetWhethertoAniPlay(value);
         }
     }
