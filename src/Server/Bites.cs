@@ -61,7 +61,7 @@ static class Bites
     public static BiteFishInfo Measure(Visit visit, tb_Fish fish, tb_Stage stage)
     {
         var measured = Measure(visit, fish);
-        measured.exp = FishingEndpoints.Reduced(measured.exp, FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level)?.XpDec);
+        measured.exp = FishingRules.Reduced(measured.exp, FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level)?.XpDec);
         return measured;
     }
 

@@ -22,6 +22,9 @@ public static class FishingRules
         return excess <= 0 ? null : tables.StagePenality.FirstOrDefault(row => row.MinLevel <= excess && excess <= row.MaxLevel);
     }
 
+    /// <summary>The amount without so many percent of it.</summary>
+    public static int Reduced(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
+
     /// <summary>One star for a fish of the stage, one for its boss and one for all of them. A stage that is only announced has none.</summary>
     public static int Stars(TableSet tables, tb_Stage stage, Func<int, bool> isCaught)
     {

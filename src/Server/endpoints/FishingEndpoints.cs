@@ -58,9 +58,10 @@ static class FishingEndpoints
         account.BestLengths[fish.fish_idx] = Math.Max(best, fish.fish_length);
         visit.AddExp(fish.exp);
         visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
-        SeasonEndpoints.Score(visit, Reduced(row.RankPoint, penalty?.RankpointDec));
+        SeasonEndpoints.Score(visit, FishingRules.Reduced(row.RankPoint, penalty?.RankpointDec));
         if (bite.Cup != 0) return CupFishing.Land(visit, bite, request, best);
-        int partnerExp = Reduced(row.PartnerFightingPoint, penalty?.FightingAffectionDec), coin = Reduced(fish.coin, penalty?.CoinDec);
+        int partnerExp = FishingRules.Reduced(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
+        int coin = FishingRules.Reduced(fish.coin, penalty?.CoinDec);
         visit.AddPartnerExp(visit.SelectedPartner, partnerExp);
         var gains = new Gains();
         if (visit.Random.Next(100) < row.LandingRewardRate) visit.Give(row.LandingRewardType, row.LandingRewardCount, gains);
@@ -76,8 +77,8 @@ static class FishingEndpoints
             after_landing = new()
             {
                 coin = coin, max_growth_coin = MaxGrowthCoin(visit, fish.fish_idx, coin),
-                present_partner_exp = Reduced(row.PresentAffection, penalty?.FishPresentAffectionDec),
-                partner_fishbowl_point = Reduced(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
+                present_partner_exp = FishingRules.Reduced(row.PresentAffection, penalty?.FishPresentAffectionDec),
+                partner_fishbowl_point = FishingRules.Reduced(row.PartnerFishbowlPoint, penalty?.FishbowlPointDec),
             },
         };
         account.Landed = new() { Stage = bite.Stage, Fish = fish, Reply = reply };
@@ -251,7 +252,4 @@ static class FishingEndpoints
         visit.Sign(best);
         return visit.World.Records[fish.fish_idx] = best;
     }
-
-    // The amount without so many percent of it.
-    internal static int Reduced(int amount, int? percent) => (int)((long)amount * Math.Clamp(100 - (percent ?? 0), 0, 100) / 100);
 }
