@@ -74,6 +74,15 @@ public abstract class GameTest : IDisposable
         Host.Run(1);
     }
 
+    /// <summary>Clicks wherever the pointer is, as the mouse does. Both times are in seconds.</summary>
+    protected void Click(float held, float pause)
+    {
+        World.Input.Finger.Press();
+        Host.Run(held);
+        World.Input.Finger.Release();
+        Host.Run(pause);
+    }
+
     void Listen(LogLevel level, string text)
     {
         if (level == LogLevel.Error) lock (_errors) _errors.Add(text);

@@ -24,10 +24,7 @@ public sealed class LandedFishTests : FishingTest
         void Tap()
         {
             World.Input.MoveTo(CV_Camera.Instance.MainCamera.ToScreen(_page.fish!.Object.Position));
-            World.Input.Finger.Press();
-            Host.Run(Time.Step * 2);
-            World.Input.Finger.Release();
-            Host.Run(Time.Step * 2);
+            Click(Time.Step * 2, Time.Step * 2);
         }
     }
 }

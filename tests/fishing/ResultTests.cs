@@ -295,16 +295,11 @@ public sealed class ResultTests : FishingTest
         for (int taps = 0; taps < 20; taps++)
         {
             if (taps == 5) _page.SetStatus(turn);
-            World.Input.Finger.Press();
-            Host.Run(0.1f);
-            World.Input.Finger.Release();
-            Host.Run(0.2f);
+            Click(0.1f, 0.2f);
         }
         Assert.Equal(end, _page.nowStatus);
         Host.Run(0.5f);
-        World.Input.Finger.Press();
-        Host.Run(0.1f);
-        World.Input.Finger.Release();
+        Click(0.1f, 0);
         WaitFor("the next cast", () => _page.nowStatus == Cast_ready);
     }
 
@@ -360,10 +355,7 @@ public sealed class ResultTests : FishingTest
         WaitFor("the coins", () => Top() is Popup_LandingFishHandleResult { IsVisible: true });
         Host.Run(1);
         World.Input.MoveTo(new(x, y));
-        World.Input.Finger.Press();
-        Host.Run(Time.Step * 2);
-        World.Input.Finger.Release();
-        Host.Run(2);
+        Click(Time.Step * 2, 2);
         Assert.Equal(Cast_ready, _page.nowStatus);
     }
 

@@ -141,20 +141,12 @@ public class BagTests : LobbyTest
         FlowNavigationHelper.PushPopup<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo)
             .Open(Bag.GetHaveItemList(1002)[0], eCommonItemInfo_ButtonType.Inventory);
         World.Input.MoveTo(WaitFor<Popup_CommonItemInfo>(ePopupUi.Popup_CommonItemInfo).Buttons()["Use it"].Single().Middle());
-        Click();
-        Click();
+        Click(0.1f, 0.1f);
+        Click(0.1f, 0.1f);
         Assert.Equal(1002, Worn.itemIndex);
         Host.Run(1);
-        Click();
+        Click(0.1f, 0.1f);
         Assert.Equal(1001, Worn.itemIndex);
-
-        void Click()
-        {
-            World.Input.Finger.Press();
-            Host.Run(0.1f);
-            World.Input.Finger.Release();
-            Host.Run(0.1f);
-        }
     }
 
     [Fact]

@@ -34,14 +34,6 @@ public sealed class DoubleClickTests : LobbyTest
         World.Input.MoveTo(Vector2.Transform(button.Extent * new Vector2(width, height), button.ToScreen));
     }
 
-    void Click(float held, float pause)
-    {
-        World.Input.Finger.Press();
-        Host.Run(held);
-        World.Input.Finger.Release();
-        Host.Run(pause);
-    }
-
     [Fact]
     public void It_teaches_a_partner_one_level_only()
     {

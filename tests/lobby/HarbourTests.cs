@@ -32,10 +32,7 @@ public class HarbourTests : LobbyTest
             Assert.True(guide.IsVisible);
             var light = guide.Object.GetComponentInChildren<Spotlight>()!;
             World.Input.MoveTo((light.IsLit ? light.Light.Min + light.Light.Max : light.Extent) / 2 * Stage.Current.Scale);
-            World.Input.Finger.Press();
-            Host.Run(0.1f);
-            World.Input.Finger.Release();
-            Host.Run(0.5f);
+            Click(0.1f, 0.5f);
         }
         Assert.True(FlowNavigationHelper.HasPopup(leadsTo));
         Assert.Equal((false, 0), (guide.IsVisible, CV_DataManager.Instance.unlockContentsType));

@@ -140,10 +140,7 @@ public sealed class MissionTests : LobbyTest
         Assert.Equal(coins + promised, GameIoc.PlayerViewModel.GetCoin());
         Assert.Equal([eMissionStatus.Complete, eMissionStatus.Reward], done.Select(mission => Mission(mission).missionStatus));
         World.Input.MoveTo(new(40, 1200));
-        World.Input.Finger.Press();
-        Host.Run(0.1f);
-        World.Input.Finger.Release();
-        Host.Run(0.5f);
+        Click(0.1f, 0.5f);
         Assert.False(told.IsVisible);
     }
 

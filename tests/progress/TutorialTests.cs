@@ -32,10 +32,7 @@ public sealed class TutorialTests : GameTest
     void Tap(Vector2 place)
     {
         World.Input.MoveTo(place * Stage.Current.Scale);
-        World.Input.Finger.Press();
-        Host.Run(0.1f);
-        World.Input.Finger.Release();
-        Host.Run(0.3f);
+        Click(0.1f, 0.3f);
     }
 
     void Tap(Widget widget) => Tap(widget.Middle() / Stage.Current.Scale);
