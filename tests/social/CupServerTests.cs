@@ -92,6 +92,21 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void A_world_record_can_be_set_in_a_cup()
+    {
+        while (Running().master_cup.mastercup_type != BigFish) _clock.Advance(TimeSpan.FromMinutes(30));
+        var cup = Running();
+        Join(cup.mts_idx);
+        _angler.Succeed(new CheatService { Context = { hook = 10_000 } });
+        FishRecordFull Record() => _angler.Succeed(new RankingFishInfoService { Context = { fish_idx = cup.master_cup.fish_index } }).record;
+        int best = Record().fish_length, length;
+        while ((length = Bite(cup.mts_idx).biteFish.bite_fish.fish_length) <= best) _angler.Succeed(new FishingFailService());
+        _clock.Advance(TimeSpan.FromSeconds(5));
+        _angler.Succeed(new FishingSuccService());
+        Assert.Equal((Lobby().player.nickname, length), (Record().nickname, Record().fish_length));
+    }
+
+    [Fact]
     public void A_build_that_opens_all_contents_asks_for_no_level()
     {
         _angler.Succeed(new CheatService { Context = { level = 1 } });

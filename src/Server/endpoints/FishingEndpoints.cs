@@ -59,6 +59,7 @@ static class FishingEndpoints
         visit.AddExp(fish.exp);
         visit.Did(MissionActionType.FishCaughtFishAnyNoneNone, which: fish.fish_idx);
         SeasonEndpoints.Score(visit, FishingRules.Reduced(row.RankPoint, penalty?.RankpointDec));
+        var record = WorldRecord(visit, fish);
         if (bite.Cup != 0) return CupFishing.Land(visit, bite, request, best);
         int partnerExp = FishingRules.Reduced(row.PartnerFightingPoint, penalty?.FightingAffectionDec);
         int coin = FishingRules.Reduced(fish.coin, penalty?.CoinDec);
@@ -72,7 +73,7 @@ static class FishingEndpoints
             partner_status = visit.SelectedPartner, partner_exp = partnerExp,
             drop_currencies = gains.Currencies, drop_items = gains.Items, drop_partner_invens = gains.PartnerItems, drop_gifts = [],
             drop_supply_boxes = gains.Boxes,
-            world_record = WorldRecord(visit, fish), friend_record = visit.World.FriendRecordOf(visit.Tables, row),
+            world_record = record, friend_record = visit.World.FriendRecordOf(visit.Tables, row),
             player_max_length = account.BestLengths[fish.fish_idx], player_biting_is_new = best == 0, player_biting_is_best = fish.fish_length > best,
             after_landing = new()
             {
