@@ -42,15 +42,15 @@ static class Bites
             && group.Attr1Value == fish.Index);
 
     /// <summary>Draws the length of a fish, and what it is worth. Small ones are common; gear for big fish makes large ones less rare.</summary>
-    public static BiteFishInfo Measure(Visit visit, tb_Fish fish)
+    public static BiteFishInfo Measure(Visit visit, tb_Fish fish, bool withCapsules)
     {
-        double size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate)));
+        double size = Math.Pow(visit.Random.NextDouble(), 2 / (1 + visit.Ability(eAbilityType.BigFishRate, withCapsules)));
         var bonus = visit.Tables.LengthAddReward.FirstOrDefault(row => row.Percent == (int)(size * 100));
         return new()
         {
             fish_idx = fish.Index, fish_rarity = fish.Rarity, fish_length = fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * size),
-            exp = (int)(fish.Exp * (1 + (bonus?.ExpIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddExpRate))),
-            coin = (int)(fish.Coin * (1 + (bonus?.CoinIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddCoinRate))),
+            exp = (int)(fish.Exp * (1 + (bonus?.ExpIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddExpRate, withCapsules))),
+            coin = (int)(fish.Coin * (1 + (bonus?.CoinIncrease ?? 0) / 100f) * (1 + visit.Ability(eAbilityType.AddCoinRate, withCapsules))),
         };
     }
 
@@ -60,7 +60,7 @@ static class Bites
     /// </summary>
     public static BiteFishInfo Measure(Visit visit, tb_Fish fish, tb_Stage stage)
     {
-        var measured = Measure(visit, fish);
+        var measured = Measure(visit, fish, withCapsules: true);
         measured.exp = FishingRules.Reduced(measured.exp, FishingRules.StagePenalty(visit.Tables, stage, visit.Player.level)?.XpDec);
         return measured;
     }

@@ -6,12 +6,13 @@ namespace Brinecast.Server;
 // The player's abilities: what level, gear and partners add up to. The client's screens show the same sums.
 sealed partial class Visit
 {
-    public float Ability(eAbilityType kind) =>
-        (Tables.GetCharacterInfo(Player.level)?.Ability[(int)kind] ?? 0) + OfGear(kind) + OfPartners(kind);
+    /// <summary>Capsules only help the player's own casts, which use them up. A partner who fishes alone goes without.</summary>
+    public float Ability(eAbilityType kind, bool withCapsules = true) =>
+        (Tables.GetCharacterInfo(Player.level)?.Ability[(int)kind] ?? 0) + OfGear(kind, withCapsules) + OfPartners(kind);
 
-    float OfGear(eAbilityType kind)
+    float OfGear(eAbilityType kind, bool withCapsules)
     {
-        var worn = Account.Items.Where(item => item.is_equip)
+        var worn = Account.Items.Where(item => item.is_equip && (withCapsules || !ItemRules.IsCapsule(item.item_type)))
             .Select(item => (Row: Tables.GetItem(item.item_idx), item.reinforce))
             .Where(item => item.Row != null)
             .ToList();

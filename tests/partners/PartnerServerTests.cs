@@ -53,6 +53,16 @@ public sealed class PartnerServerTests : ServerTest
     }
 
     [Fact]
+    public void A_capsule_helps_only_the_casts_that_use_it_up()
+    {
+        Restart(developer: true);
+        int capsule = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 5001, item_count = 1 } }).item.idx;
+        _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = capsule } });
+        int own = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.coin;
+        Assert.Equal((90, 60), (own, StartTrip(hooks: 1).biting_info.coin));
+    }
+
+    [Fact]
     public void The_ticket_of_a_friend_is_for_sale_until_she_is_aboard()
     {
         const int Pillow = 7012, Product = 112;

@@ -49,7 +49,7 @@ static class ServerTables
             Index=4001 ItemType=4 Durability=10
             Index=1002 ItemType=1 Durability=10 DurabilityRepair=3 SalesCost=100 ReinforceType=1 ItemSetType=1
             Index=2002 ItemType=2 Durability=10 ItemSetType=1
-            Index=5001 ItemType=5 Durability=3 SalesCost=100
+            Index=5001 ItemType=5 Durability=3 SalesCost=100 AddCoinIncrease=500
             Index=5101 ItemType=9 ItemStack=99 SalesCost=20
             Index=5301 ItemType=10 ItemStack=99
             Index=5310 ItemType=10 ItemStack=99

@@ -30,7 +30,7 @@ static class PartnerTripEndpoints
 
         var row = Bites.Draw(visit, stage.Index, place.FishId.Select(tables.GetFish).OfType<tb_FishEx>())
             ?? throw new Refusal(ResultCode.NotAllowed, "No fish lives there.");
-        var fish = Bites.Measure(visit, row);
+        var fish = Bites.Measure(visit, row, withCapsules: false);
         int seconds = row.PartnerFishingTime * 60;
         var trip = new Trip
         {
