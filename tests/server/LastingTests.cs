@@ -191,6 +191,23 @@ public sealed class LastingTests : ServerTest
     }
 
     [Fact]
+    public void A_world_record_comes_back_when_whoever_beat_it_has_left()
+    {
+        Restart(developer: true);
+        using var guest = new Angler(_angler.Address);
+        guest.Register();
+        int Record(Angler angler, int length)
+        {
+            angler.Succeed(new CheatBitingFishService { Context = { fish_index = 1, fish_size = length, stage_idx = 501 } });
+            return angler.Succeed(new FishingSuccService()).world_record.fish_length;
+        }
+
+        Assert.Equal([3000, 3500, 3500], [Record(_angler, 3000), Record(guest, 3500), Record(_angler, 1500)]);
+        guest.Succeed(new WithdrawAccountService());
+        Assert.Equal(3000, Record(_angler, 1500));
+    }
+
+    [Fact]
     public void A_world_record_tells_of_its_holder_as_she_is_now()
     {
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de" } });

@@ -244,12 +244,14 @@ static class FishingEndpoints
     internal static RetryInfo RetryInfo(StageState state) =>
         new() { count = state.Retries, predator_seen = state.Lost?.PredatorSeen ?? 0, remain_hp = state.Lost?.RemainHp ?? 0 };
 
-    // The world record of this kind of fish, after the landed one has been counted.
+    // The world record of this kind of fish, after the player's longest has been counted. That may be an earlier one than the fish that was landed
+    // now: its record comes back when whoever beat it has left.
     static FishRecordFull WorldRecord(Visit visit, BiteFishInfo fish)
     {
         var record = visit.World.RecordOf(visit.Tables, visit.Tables.GetFish(fish.fish_idx)!);
-        if (record.fish_length >= fish.fish_length) return record;
-        var best = new WorldRecord { fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = fish.fish_length };
+        int longest = visit.Account.BestLengths[fish.fish_idx];
+        if (record.fish_length >= longest) return record;
+        var best = new WorldRecord { fish_idx = fish.fish_idx, fish_rarity = fish.fish_rarity, fish_length = longest };
         visit.Sign(best);
         return visit.World.Records[fish.fish_idx] = best;
     }
