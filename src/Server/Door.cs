@@ -3,7 +3,7 @@ using Brinecast.Contract;
 namespace Brinecast.Server;
 
 /// <summary>A request of somebody who is not logged in.</summary>
-sealed class Door(Store store, GameServerOptions options, int port, DateTime now, Random random, string? secret)
+sealed class Door(Store store, GameServerOptions options, string contentVersion, int port, DateTime now, Random random, string? secret)
 {
     public Store Store => store;
     public TableSet Tables => options.Tables;
@@ -25,10 +25,10 @@ sealed class Door(Store store, GameServerOptions options, int port, DateTime now
     /// <summary>Null until somebody is let in. It goes out with the reply, and tells whose the client's further requests are.</summary>
     public string? Token { get; private set; }
 
-    /// <summary>Logs the player in, by a new token.</summary>
+    /// <summary>Logs the player in, by a new token. It begins with the version of the content that the game has just fetched.</summary>
     public void LetIn(long account)
     {
-        Token = Secrets.New();
+        Token = contentVersion + Secrets.New();
         store.SetToken(account, Secrets.Hash(Token));
     }
 }

@@ -18,7 +18,7 @@ sealed class Refusal(int code, string reason) : Exception(reason)
 /// Finds the method that answers a path, and makes one transaction of each request. Every public static method that takes a Visit (a player who is
 /// logged in) or a Door (anyone), and then a RequestContext, answers a path: that of the class in which the RequestContext is declared.
 /// </summary>
-sealed class Game(Store store, GameServerOptions options)
+sealed class Game(Store store, GameServerOptions options, string contentVersion)
 {
     static readonly Dictionary<string, Endpoint> Endpoints = typeof(Game).Assembly.GetTypes()
         .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public))
@@ -61,18 +61,22 @@ sealed class Game(Store store, GameServerOptions options)
 
     Reply AnswerAtTheDoor(int port, Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
     {
-        var door = new Door(store, options, port, Now, _random, header(WireHeader.InstallSecret));
+        var door = new Door(store, options, contentVersion, port, Now, _random, header(WireHeader.InstallSecret));
         var reply = endpoint.Answer(door, request);
         return new(door.Token is { } token ? new() { [WireHeader.FFT] = token } : [], Write(reply));
     }
 
     Reply AnswerPlayer(Endpoint endpoint, RequestContextBase request, Func<string, string?> header)
     {
-        string token = Secrets.Hash(header(WireHeader.FFT) ?? "");
+        string login = header(WireHeader.FFT) ?? "";
+        string token = Secrets.Hash(login);
         long id = store.FindAccountByToken(token) ?? Nobody;
         string? requestId = header(WireHeader.RequestId) is { } given ? $"{given} {endpoint.Path} {token}" : null;
         if (requestId != null && store.FindReply(id, requestId) is { } reply) return reply;
         if (id == Nobody) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
+        // With the tables of its login the game would show old prices, and not know new fish.
+        if (!login.StartsWith(contentVersion) && !endpoint.EndsPlay)
+            throw new Refusal(ResultCode.RestartNeeded, "The content has changed since the login.");
 
         string before = store.ReadAccount(id);
         var visit = new Visit(id, Store.Parse<Account>(before), store, options.Tables, Now, _random)
@@ -109,6 +113,8 @@ sealed class Game(Store store, GameServerOptions options)
 
         public string Path { get; } = ((ProtocolServiceBase)Activator.CreateInstance(method.GetParameters()[1].ParameterType.DeclaringType!)!).Url;
         public bool IsOpenToAll { get; } = method.GetParameters()[0].ParameterType == typeof(Door);
+        /// <summary>Whether it tells how a lesson ended, or what became of a fish that bit before.</summary>
+        public bool EndsPlay => Path == "/tutorialstepup" || (Path.StartsWith("/fishing/") && Path != "/fishing/bite");
 
         public RequestContextBase? Read(string body) => Wire.Read(body, _request) as RequestContextBase;
 

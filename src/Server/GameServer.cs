@@ -49,7 +49,7 @@ public sealed class GameServer : IDisposable
         try
         {
             if (options.Owner is { } owner) _store.TakeBack(owner.Id, Secrets.Hash(owner.Secret));
-            _game = new(_store, options);
+            _game = new(_store, options, _updates?.Version ?? "");
             _web = Listen();
         }
         catch

@@ -10,14 +10,19 @@ namespace Brinecast.Server;
 sealed class UpdateShelf
 {
     public const string Path = "/content/";
-    readonly Dictionary<string, byte[]> _files = [];
+    readonly SortedDictionary<string, byte[]> _files = new(StringComparer.Ordinal);
+
+    /// <summary>Changes with the files, and not with the order in which the disk lists them.</summary>
+    public string Version { get; }
 
     public UpdateShelf(string tables)
     {
         Add(tables, "tables/", ".txt");
         Add(System.IO.Path.Combine(tables, "..", "texts"), "texts/", ".txt");
         Add(System.IO.Path.Combine(tables, "..", "pictures"), "pictures/", ".png", ".jpg", ".jpeg");
-        _files[UpdateFile.ListName] = Encoding.UTF8.GetBytes(UpdateFile.WriteList([.. _files.Select(file => UpdateFile.Of(file.Key, file.Value))]));
+        string list = UpdateFile.WriteList(_files.Select(file => UpdateFile.Of(file.Key, file.Value)));
+        _files[UpdateFile.ListName] = Encoding.UTF8.GetBytes(list);
+        Version = Secrets.Hash(list);
     }
 
     void Add(string from, string folder, params string[] endings)

@@ -33,13 +33,14 @@ public class UpdateTests : StartTest, IXUpdateProgress
         File.WriteAllText(file, text.Replace(old, now));
     }
 
-    GameServer StartServer(GameClock clock, string data = "server.db") => GameServer.Start(new()
+    GameServer StartServer(GameClock clock, string data = "server.db", int port = 0) => GameServer.Start(new()
     {
         DataFile = Profile.PathOf(data),
         Tables = TableReader.ReadFolder(Path.Combine(_content, "tables")),
         TablesFolder = Path.Combine(_content, "tables"),
         Clock = clock,
         Seed = 1,
+        Port = port,
     });
 
     static (float, string) Content => (TableData.Instance.GetGlobal(1)!.DefaultValue, CV_Localization.GetText(Greeting, eTextCategory.Null));
@@ -154,6 +155,33 @@ public class UpdateTests : StartTest, IXUpdateProgress
         Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
         World.FindComponent<BasePopup>()!.BtnCancel();
         Assert.True(World.IsQuitting);
+    }
+
+    [Fact]
+    public void Who_plays_while_the_server_gets_new_content_may_land_the_fish_and_then_starts_again_with_it()
+    {
+        var server = StartServer(World.Clock);
+        int port = new Uri(server.Address).Port;
+        Begin(server.Address);
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        server.Dispose();
+        server = StartServer(World.Clock, port: port);               // with the same content, so that everybody simply goes on
+        Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }.Request());
+        server.Dispose();
+        Edit("texts/en/lobby/Title.txt", New.Item2, "Hronk!");
+        using var newer = StartServer(World.Clock, port: port);
+        Succeed(new FishingSuccService().Request());
+        Succeed(new CaughtFishSellService().Request());
+        Succeed(new UserTutorialStepUpService().Request());          // a lesson that was under way counts, too
+
+        new LobbyService().Request();
+        Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
+        Assert.Equal(CV_Localization.GetProtocolResult(ResultCode.RestartNeeded), World.FindComponent<BasePopup>()!.Info);
+        World.FindComponent<BasePopup>()!.BtnOk();
+        Assert.True(Host.RunUntil(() => !IsInLobby) && Host.RunUntil(() => IsInLobby));
+        Assert.Equal("Hronk!", Content.Item2);
+
+        void Succeed(WaitForResponse reply) => Assert.True(Host.RunUntil(() => reply.IsSuccess), $"It ended with {reply.code}.");
     }
 
     // The designer's editor writes other line ends, one row has a mistake in it, and one file has blanks in its name, which no
