@@ -28,9 +28,8 @@ sealed class Account : Belongings
     public List<int> RewardedSeasons = [];
 
     public Dictionary<int, StageState> Stages = [];      // by the stage's index
-    public Bite Bite;                                    // the fish at the hook
+    public Bite Bite;                                    // the fish at the hook, or the last one that got away
     public Landed Landed;                                // the fish that waits to be sold, kept or given away
-    public int LostAt;                                   // the stage in which the last fish got away, or 0
 
     public StageState StageOf(int stage) => Stages.TryGetValue(stage, out var state) ? state : Stages[stage] = new();
 }

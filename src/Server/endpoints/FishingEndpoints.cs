@@ -90,16 +90,10 @@ static class FishingEndpoints
         return reply;
     }
 
-    /// <summary>While the lost fish can be fought again, the same reply is given again, for a client that missed it.</summary>
+    /// <summary>The fish stays in the account until the next cast, so that a client that missed the reply can ask again.</summary>
     public static FishingFailService.ResponseContext Lose(Visit visit, FishingFailService.RequestContext request)
     {
-        var account = visit.Account;
-        if (account.Bite is not { } bite)
-        {
-            if (account.Stages.GetValueOrDefault(account.LostAt)?.Lost != null) return Reply(account.LostAt);
-            throw new Refusal(ResultCode.PlayIsOver, "No fish is at the hook.");
-        }
-        account.Bite = null;
+        if (visit.Account.Bite is not { } bite) throw new Refusal(ResultCode.PlayIsOver, "No fish is at the hook.");
         if (bite.Cup != 0) return new();                 // the fish of a cup can't be fought again: the next cast brings another one
         bite.RemainHp = Math.Clamp(request.remain_hp, 0, visit.Tables.GetFish(bite.Fish.bite_fish.fish_idx)!.Hp);
         bite.PredatorSeen = request.predator_seen == 1 ? 1 : 0;
@@ -109,12 +103,9 @@ static class FishingEndpoints
             bite.Fish.is_predator = 0;
             bite.Fish.bait_fish_idx = bite.Fish.bite_fish.fish_idx;
         }
-        account.StageOf(bite.Stage).Lost = bite;
-        account.LostAt = bite.Stage;
-        return Reply(bite.Stage);
-
-        FishingFailService.ResponseContext Reply(int stage) =>
-            new() { retry_info = RetryInfo(account.StageOf(stage)), predator_rate = Bites.PredatorRate(visit, stage) };
+        var state = visit.Account.StageOf(bite.Stage);
+        state.Lost = bite;
+        return new() { retry_info = RetryInfo(state), predator_rate = Bites.PredatorRate(visit, bite.Stage) };
     }
 
     public static RetryFishingService.ResponseContext Retry(Visit visit, RetryFishingService.RequestContext request)
