@@ -63,7 +63,7 @@ public sealed class DoubleClickTests : LobbyTest
     }
 
     // The button that buys lies over the shelf, so the same place opens the next thing and buys it, too.
-    [Theory, InlineData(0.4f), InlineData(0.2f)]
+    [Theory, InlineData(0.44f), InlineData(0.2f)]
     public void Clicking_on_and_on_buys_only_one_thing(float seconds)
     {
         OpenHooks();

@@ -165,6 +165,18 @@ public class WidgetTests : GameTest
     }
 
     [Fact]
+    public void Quick_clicks_on_two_small_buttons_side_by_side_both_count()
+    {
+        var board = Open<Board>(
+            """
+            <Board anchor="fill"><Row><Button size="30 30" click="OnFish(Cod)"/><Button size="30 30" click="OnFish(Eel)"/></Row></Board>
+            """);
+        Tap(345, 640);
+        Tap(375, 640);
+        Assert.Equal(["Cod", "Eel"], board.Log);
+    }
+
+    [Fact]
     public void Who_clicks_on_and_on_clicks_nothing_costly_before_a_pause()
     {
         var board = Open<Board>(

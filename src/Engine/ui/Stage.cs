@@ -23,8 +23,7 @@ public sealed class Stage : IDisposable
     readonly World _world = World.Current;
     readonly Screen _screen = Screen.Current;
     readonly List<Overlay> _overlays = [];
-    readonly DoubleClicks _doubleClicks = new(Screen.Current);
-    readonly RestlessClicks _restlessClicks = new(Screen.Current);
+    readonly QuickClicks _quickClicks = new(Screen.Current);
     Canvas? _canvas;
     Widget? _held;                                                   // the widget that gets the present touch
     InputField? _typedInto;                                          // the field that had the focus when the touch began
@@ -138,12 +137,7 @@ public sealed class Stage : IDisposable
         var finger = _world.Input.Finger;
         var at = _world.Input.Position;
         if (_held != null && (IsBlocked || !_held.IsRunning)) LetGo(inside: false);
-        if (IsBlocked)
-        {
-            _doubleClicks.Wait();
-            _restlessClicks.Wait();
-            return;
-        }
+        if (IsBlocked) return;
         if (_laidOut < _world.Frame - 1) Layout();                   // drawing does this, but without a window nobody draws
         if (_world.Input.Wheel != default)
             for (var w = Hit(at); w != null; w = w.Parent)
@@ -160,13 +154,12 @@ public sealed class Stage : IDisposable
             // A finger that stops a rolling list presses nothing in it.
             for (var w = _held; w != null; w = w.Parent)
                 if (w is Scroller scroller && scroller.Halt()) _held = scroller;
-            _doubleClicks.Press(_held, at);
-            _restlessClicks.Press(at);
+            _quickClicks.Press(_held, at);
             _start = at;
             _last = at;
             _dragging = false;
             // A touch that is ignored doesn't end the typing either.
-            _typedInto = _doubleClicks.IsSecondHalf || _held is { Frozen: true } ? null : Focus;
+            _typedInto = _quickClicks.IsIgnored || _held is { Frozen: true } ? null : Focus;
             if (_held != null)
                 _world.Try((Widget: _held, At: at), static t => t.Widget.ToString(), static t => t.Widget.OnPressed(t.Widget.FromScreen(t.At)));
         }
@@ -174,11 +167,11 @@ public sealed class Stage : IDisposable
         else if (_held != null)
         {
             if (finger.Ended) _last = at;
-            bool isClick = Hit(_last) == _held;
-            if (isClick && !_held.Frozen) _doubleClicks.Click(_held, _start);        // what is frozen ignores the click
-            bool isCareless = _held is Button { Costly: true } && _restlessClicks.IsCareless;
-            LetGo(isClick && !_doubleClicks.IsSecondHalf && !isCareless);
+            bool isClick = Hit(_last) == _held && !_quickClicks.IsIgnored;
+            if (isClick && !_held.Frozen) _quickClicks.Click(_held);                 // what is frozen ignores the click
+            LetGo(isClick);
         }
+        _quickClicks.Step(finger.Held);
     }
 
     void Drag(Vector2 at)
