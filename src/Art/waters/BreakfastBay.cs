@@ -69,15 +69,16 @@ static class BreakfastBay
         s.Smoke(-6.4f, 1.9f, 43, 4, 0.9f, 0xffffff, 5, 0.7f);
         s.Ground.Hill(46, -6, 10, 2, 12, (h, _) => Rgb.Mix(Land.Sand, 0xfff2cc, h), 5);
         s.Shore(46, -6, 9, 11);
-        s.Things.At(46, 6.4f, -8, t => Toast(t, 5.4f, true), turnY: -74, turnZ: 6)
-            .At(48, 5.8f, 2, t => Toast(t, 4.6f, false), turnY: -96, turnZ: -10);
+        s.Things.At(46, 6.4f, -8, t => Toast(t, 5.4f, true), turnY: 98, turnZ: 6)
+            .At(48, 5.8f, 2, t => Toast(t, 4.6f, false), turnY: 84, turnZ: -10);
         s.Smoke(0, 9, 61, 6, 2, 0xffffff, 5, 0.5f);
     }
 
     /// <summary>The outline of a slice of bread, as <see cref="Clay.Cushion"/> takes it.</summary>
     static Func<float, float> Slice(float size) => a =>
     {
-        float ear = MathF.Sin(a) > 0 ? 0.13f * Smooth(0.35f, 0.05f, MathF.Abs(MathF.Abs(MathF.Cos(a)) - 0.86f)) : -0.06f;
+        // The sine of a whole turn is slightly above 0. The outline has to end there as it begins, or the crust would have a thorn.
+        float ear = MathF.Sin(a) > 0.01f ? 0.13f * Smooth(0.35f, 0.05f, MathF.Abs(MathF.Abs(MathF.Cos(a)) - 0.86f)) : -0.06f;
         return Clay.Oval(a, size, size, 6) * (0.92f + ear);
     };
 
