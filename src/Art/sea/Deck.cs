@@ -29,6 +29,9 @@ static class Deck
         return V(side * (Beam - wall) * cos, y + 0.16f * sin * sin * Math.Clamp(y, 0, 1), Shoulder + (Bow - wall - Shoulder) * sin);
     }
 
+    /// <summary>A place on a deck that reaches from side to side: v goes from 0 at the left to 1 at the right.</summary>
+    static Vector3 Across(float v, float z, float y) => V((v * 2 - 1) * Width(z, 0.2f), y, z);
+
     /// <summary>The outline of the stern: s goes from 0 at the left to 1 at the right.</summary>
     static Vector3 AcrossStern(float s, float wall, float y) => V((s * 2 - 1) * (Beam - wall), y, Stern + wall);
 
@@ -54,10 +57,18 @@ static class Deck
         for (int i = 0; i < 10; i++)                                 // floor
             c.Box(-1.28f + i * 0.285f, Floor - 0.05f, (Aft + Foredeck) / 2, 0.27f, 0.1f, Foredeck - Aft, 0.02f, i % 2 == 0 ? Plank : Light);
         c.Box(0, (Floor + Bench) / 2 - 0.02f, Foredeck, 2.9f, Bench - Floor, 0.08f, 0.02f, Cream);
-        for (int i = 0; i < 8; i++)                                  // bow
+        // the bow, whose planks end along the hull, and what is seen between them
+        c.Surface(10, 1, (u, v) => Across(v, float.Lerp(Foredeck, Bow - 0.2f, u), Bench - 0.06f), (_, _) => Dark, V(0, -9));
+        float[] rows = [0, 0.02f, 0.09f, 0.17f, 0.24f, 0.26f];       // the first and the last one are the rounded edges
+        for (int i = 0; i < 8; i++)
         {
-            float z = Foredeck + 0.12f + i * 0.275f, w = Width(z + 0.1f, 0.2f);
-            if (w > 0.2f) c.Box(0, Bench - 0.05f, z, 2 * w, 0.1f, 0.262f, 0.02f, i % 2 == 0 ? Plank : Light);
+            float begin = Foredeck - 0.01f + i * 0.275f;
+            int colour = i % 2 == 0 ? Plank : Light;
+            c.Net(rows.Length, 2, (row, side) =>
+            {
+                int edge = row == 0 ? -1 : row == rows.Length - 1 ? 1 : 0;
+                return new Clay.Corner(Across(side, begin + rows[row], Bench - 0.02f * MathF.Abs(edge)), V(0, 1, edge), colour);
+            });
         }
         foreach (int s in new[] { -1, 1 })                           // benches
         {
@@ -91,8 +102,8 @@ static class Deck
             .Box(0, 0.33f, 0.02f, 0.56f, 0.08f, 0.3f, 0.03f, 0x7fe0a8)
             .Tube(White, 0.022f, 0.022f, V(-0.16f, 0.36f), V(-0.12f, 0.46f), V(0.12f, 0.46f), V(0.16f, 0.36f)), turnY: 20);
         foreach (int s in new[] { -1, 1 })
-            c.At(s * 1.62f, 0.86f, 1.86f, k => k.Tube(Navy, 0.035f, 0.035f, V(-0.13f, 0.06f), V(0.13f, 0.06f))
+            c.At(s * 1.75f, 0.86f, 1.86f, k => k.Tube(Navy, 0.035f, 0.035f, V(-0.13f, 0.06f), V(0.13f, 0.06f))
                 .Tube(Navy, 0.035f, 0.035f, V(-0.05f, -0.02f), V(-0.05f, 0.06f)).Tube(Navy, 0.035f, 0.035f, V(0.05f, -0.02f), V(0.05f, 0.06f)),
-                turnY: s * 50);
+                turnY: s * 60);
     }
 }
