@@ -55,7 +55,8 @@ public static class ArtBook
         }
         Blueprints.Register(Pool + "Player/Parts/Reel_206", Rods.BuildCountingReel);
         for (int lure = 3001; lure <= 3010; lure++) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.6f, unit: 0.2f);
-        Model("Deck", Deck.Build, floats: 5);
+        Model("Deck", Deck.Build, floats: 5, shadows: Deck.Shadows);
+        Blueprints.Register(Pool + "Object/Shadow", SoftShadow.LayPerson);
 
         Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);
         Model("Gull", Harbour.Gull, detail: 0.8f);
@@ -86,7 +87,7 @@ public static class ArtBook
     /// and `unit` see <see cref="Clay"/>.
     /// </summary>
     static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0,
-        Material? material = null, string folder = "Object", float unit = 1)
+        Material? material = null, string folder = "Object", float unit = 1, Action<Clay>? shadows = null)
     {
         Blueprints.Register($"{Pool}{folder}/{name}", thing =>
         {
@@ -94,6 +95,7 @@ public static class ArtBook
             renderer.Shape = Clay.Once($"{folder}/{name}", model, detail, unit);
             if (material != null) renderer.Material = material;
             if (floats > 0) thing.AddComponent<Floating>().Length = floats;
+            if (shadows != null) SoftShadow.Lay(thing, name, shadows);
         });
     }
 }

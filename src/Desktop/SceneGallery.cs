@@ -29,6 +29,7 @@ static class SceneGallery
             var room = PartnerRoom.Build();
             room.SetOwner(70001 + i);
             Model.Put($"Object/{name}", room.Partner);
+            Model.Put("Object/Shadow", room.Partner);
             Model.Put($"Object/FishBowl_{i + 1}1", room.Bowl);
             var picture = Shoot();
             room.Leave();
@@ -54,8 +55,9 @@ static class SceneGallery
         Put("Object/Sea", default);
         Put("Object/Deck", default);
         Put("Object/Gull", new(-1.32f, 0.93f, 2.12f), 150);
-        Put("Object/" + new[] { "Wren", "Tamsin", "Barnaby" }[stage % 3], new(1.55f, 0.52f, 0.6f), 215)
-            .GetComponent<Animator>()?.Play("w_stand_standby");
+        var partner = Put("Object/" + new[] { "Wren", "Tamsin", "Barnaby" }[stage % 3], new(1.55f, 0.52f, 0.6f), 215);
+        partner.GetComponent<Animator>()?.Play("w_stand_standby");
+        Model.Put("Object/Shadow", partner);
         // One of the water's own fishes: its third, fourth or fifth, or its only one. A water that has none yet shows one of the water before.
         string kind = TableData.Instance.Fish
             .Last(row => row.Index / 100 <= stage && (row.Index / 100 == 500 || row.Index % 100 == 5 - stage % 3)).Code;

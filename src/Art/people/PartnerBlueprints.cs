@@ -12,8 +12,13 @@ static class PartnerBlueprints
     {
         Folder("Partner/Parts", (thing, name, number) =>
         {
-            if (name.Contains("Clothes")) BuildClothes(thing, number);
-            else BuildBody(thing, number);
+            if (name.Contains("Clothes"))
+            {
+                BuildClothes(thing, number);
+                return;
+            }
+            BuildBody(thing, number);
+            SoftShadow.LayPerson(thing);
         });
         Folder("Partner/Accessories", (thing, _, number) => BuildAccessory(thing, number));
         // A weapon has three models: "NPC_Weapon_" leaves the partner's hand at sea, "Flying_Weapon_" then crosses the water, and any other name is

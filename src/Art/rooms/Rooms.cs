@@ -34,7 +34,6 @@ static class Rooms
         {
             var scenery = new Scenery(0.8f);
             build(scenery);
-            scenery.Shadow(0, 0, 0.5f, 0.36f);
             Made[partner] = made = scenery.Finish();
         }
         made(room);

@@ -106,4 +106,10 @@ static class Deck
                 .Tube(Navy, 0.035f, 0.035f, V(-0.05f, -0.02f), V(-0.05f, 0.06f)).Tube(Navy, 0.035f, 0.035f, V(0.05f, -0.02f), V(0.05f, 0.06f)),
                 turnY: s * 60);
     }
+
+    /// <summary>The shadows of the things that stand on the deck.</summary>
+    public static void Shadows(Clay c) => c.Shadow(0, Bench, 2.62f, 0.16f, 0.16f)
+        .Shadow(-0.92f, Bench, 1.5f, 0.42f, 0.42f)
+        .Shadow(-1.7f, Bench, 0.35f, 0.34f, 0.34f)
+        .Shadow(-0.95f, Floor, 0.1f, 0.56f, 0.42f);
 }

@@ -109,12 +109,7 @@ sealed class Scenery(float detail = 0.6f)
     (Vector3 At, Vector3 Scale, Clay Model)? _backdrop;
 
     /// <summary>The soft shadow of something that stands on a floor.</summary>
-    public void Shadow(float x, float z, float rx, float rz, float strength = 0.45f) => _shore.Net(3, 25, (i, j) =>
-    {
-        var (sin, cos) = MathF.SinCos(j * MathF.Tau / 24);
-        return new Clay.Corner(V(x + rx * cos * i / 2, 0.01f, z + rz * sin * i / 2),
-            Vector3.UnitY, 0x3a2438, default, strength * (i == 0 ? 1 : i == 1 ? 0.75f : 0));
-    });
+    public void Shadow(float x, float z, float rx, float rz, float strength = 0.45f) => _shore.Shadow(x, 0, z, rx, rz, strength);
 
     /// <summary>Smoke: `count` puffs that rise `tall` metres from a place, and vanish in the wind.</summary>
     public void Smoke(float x, float y, float z, float tall, float size, Rgb colour, int count = 5, float strength = 0.8f)
@@ -170,9 +165,11 @@ sealed class Scenery(float detail = 0.6f)
         }
         """, "in vec4 colour; in vec2 uv; out vec4 frag; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(colour.rgb * t.rgb, colour.a * t.a); }");
 
+    /// <summary>For what lies flat on water or on a floor: foam, shallows and shadows.</summary>
+    public static readonly Material Beach = new(Wet) { Blend = Blend.Alpha, TwoSided = true };
+
     static readonly Material Matte = new(Toon.Matte), Lit = new(Bright),
         Glow = new(Glowing) { Blend = Blend.Add, TwoSided = true },
-        Beach = new(Wet) { Blend = Blend.Alpha, TwoSided = true },
         Cloudy = new(Rising) { Blend = Blend.Alpha, TwoSided = true, Texture = Particles.Puff };
 
     /// <summary>Makes the shapes, and gives a function that sets them up below an object. It may be called for several objects.</summary>

@@ -22,7 +22,7 @@ static class LobbyScene
         Model.Put("Map/World_500", harbour, new(-1.5f, 0, 5));
 
         var boat = main.boat = Model.Put("Object/Deck");
-        Model.Put("Object/Gull", boat, new(0.92f, 0.33f, 0.4f), 200);
+        Model.Put("Object/Shadow", Model.Put("Object/Gull", boat, new(0.92f, 0.33f, 0.4f), 200), scale: 0.55f);
         main.npc =
         [
             .. Places.Select(place => new SceneObject("Partner", boat)
