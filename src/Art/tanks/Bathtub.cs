@@ -6,11 +6,12 @@ namespace Brinecast.Art;
 /// <summary>A bathtub from within: warm and bright, with foam on the water and a duck at the bottom.</summary>
 static class Bathtub
 {
-    const int White = 0xffffff, Gold = 0xffc24a, Yellow = 0xffd43a, Pink = 0xff9ab8, Aqua = 0x8fe0e0, Blue = 0x6fb8f0;
+    // Porcelain is darker than white, or pale fishes couldn't be seen in front of it.
+    const int White = 0xffffff, Porcelain = 0xb4d8ea, Gold = 0xffc24a, Yellow = 0xffd43a, Pink = 0xff9ab8, Blue = 0x6fb8f0;
 
     public static void Build(Scenery s)
     {
-        int[] tiles = [0xc8f4f0, Aqua, 0xe8fbfa, 0xa8d8f8];
+        int[] tiles = [0xa8e4e4, 0x7cd2d6, 0xcceef2, 0x90c4ee];
         Wall(s.Ground, 8, 18, 52, (row, column) => row is 11 or 13 ? column % 2 == 0 ? Pink : White : row == 0 ? White
             : Rgb.Mix(tiles[(int)(Hash(row, column) * 4)], White, 0.25f * Hash(column, row)));
         // the porcelain runs from the floor up the wall
@@ -19,8 +20,10 @@ static class Bathtub
             var (sin, cos) = MathF.SinCos((v * 2 - 1) * 100 * Degree);
             float r = 7.4f * MathF.Min(1, u * 1.6f), y = u < 0.62f ? 0.12f * u : 0.08f + MathF.Pow((u - 0.62f) / 0.38f, 1.7f) * 1.9f;
             return V(r * 1.28f * sin, Floor + y, -1 + r * cos);
-        }, (u, _) => Rgb.Mix(0xfff4f8, White, u), V(0, -20, 30), sheet: true);
-        s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => 0xfff4f8, V(0, -9));
+        }, (u, _) => Rgb.Mix(Porcelain, White, Smooth(0.55f, 1, u)), V(0, -20, 30), sheet: true);
+        s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => Porcelain, V(0, -9));
+        foreach (var (x, z, wide) in new[] { (1.75f, 3.1f, 1.7f), (-2.5f, 3.6f, 1.7f), (0.2f, 3.6f, 1.2f), (-1.35f, 2.6f, 0.8f) })
+            s.Shadow(x, z, wide, 0.7f * wide, 0.4f, Floor + 0.08f);
         s.Things.Tube(Gold, 0.13f, 0.13f,
             [.. Enumerable.Range(0, 25)
                 .Select(i => (i / 24f * 2 - 1) * 100 * Degree)

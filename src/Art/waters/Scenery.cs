@@ -109,7 +109,8 @@ sealed class Scenery(float detail = 0.6f)
     (Vector3 At, Vector3 Scale, Clay Model)? _backdrop;
 
     /// <summary>The soft shadow of something that stands on a floor.</summary>
-    public void Shadow(float x, float z, float rx, float rz, float strength = 0.45f) => _shore.Shadow(x, 0, z, rx, rz, strength);
+    public void Shadow(float x, float z, float rx, float rz, float strength = 0.45f, float floor = 0) =>
+        _shore.Shadow(x, floor, z, rx, rz, strength);
 
     /// <summary>Smoke: `count` puffs that rise `tall` metres from a place, and vanish in the wind.</summary>
     public void Smoke(float x, float y, float z, float tall, float size, Rgb colour, int count = 5, float strength = 0.8f)
