@@ -132,19 +132,22 @@ static class Villagers
 
     public static void Pelican(Clay c, int mood)
     {
-        c.Ball(0, -0.55f, -0.05f, 0.5f, 0.48f, 0.5f, White).Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f))
+        c.Ball(0, -0.5f, -0.08f, 0.44f, 0.42f, 0.52f, White).Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f))
             .Ball(0, 0.42f, 0, 0.27f, 0.26f, 0.28f, White).Ball(0, 0.68f, -0.12f, 0.06f, 0.13f, 0.08f, Cream);
         float open = mood is 2 or 3 ? 0.12f : 0;
         c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f))
             .Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
         BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f);
+        foreach (int s in new[] { -1, 1 })
+            c.Ball(s * 0.4f, -0.46f, -0.16f, 0.1f, 0.28f, 0.42f, 0xd6dfec).Ball(s * 0.4f, -0.6f, -0.42f, 0.08f, 0.13f, 0.26f, 0x4a5674);
+        BirdFeet(c);
         // the chain of office
         for (int i = 0; i < 11; i++)
         {
-            float a = (i - 5) * 0.27f;
-            c.Ball(0.42f * MathF.Sin(a), -0.28f - 0.16f * MathF.Cos(a), 0.42f * MathF.Cos(a), 0.045f, 0.045f, 0.03f, Gold, 9);
+            float a = (i - 5) * 0.27f, y = 0.26f - 0.14f * MathF.Cos(a), wide = MathF.Sqrt(1 - y * y / (0.42f * 0.42f));
+            c.Ball(0.45f * wide * MathF.Sin(a), y - 0.5f, 0.53f * wide * MathF.Cos(a) - 0.08f, 0.045f, 0.045f, 0.045f, Gold, 9);
         }
-        c.At(0, -0.56f, 0.5f, m => m.Cushion(Gold, 0.06f, Clay.Star(0.14f, 0.09f, 8), 0.5f));
+        c.At(0.24f, -0.5f, 0.37f, m => m.Cushion(Gold, 0.05f, Clay.Star(0.14f, 0.1f, 8), 0.5f), turnY: 30);
     }
 
     public static void Gull(Clay c, int mood)
@@ -155,6 +158,15 @@ static class Villagers
         c.Tube(0xffa020, 0.09f, 0.03f, V(0, 0.08f, 0.38f), V(0, 0.06f + open, 0.62f), V(0, 0.0f + open, 0.72f))
             .Tube(0xe88a10, 0.07f, 0.03f, V(0, 0.02f, 0.36f), V(0, -0.03f - open * 0.6f, 0.58f));
         BirdEyes(c, mood, 0.2f, 0.2f, 0.35f, 0.085f);
+        BirdFeet(c);
+    }
+
+    // The feet reach down to the box with the text, so that the birds stand on it.
+    static void BirdFeet(Clay c)
+    {
+        foreach (int s in new[] { -1, 1 })
+            c.Tube(0xffa020, 0.04f, 0.04f, V(s * 0.17f, -0.85f, 0.0f), V(s * 0.17f, -1.06f, 0.03f))
+                .Ball(s * 0.17f, -1.07f, 0.1f, 0.12f, 0.035f, 0.16f, 0xffa020, 11);
     }
 
     static void BirdEyes(Clay c, int mood, float x, float y, float z, float size)
