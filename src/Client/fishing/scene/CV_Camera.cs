@@ -85,8 +85,9 @@ public sealed class CV_Camera : CameraRig
         motor.Size = seen;
         motor.Fill = 0.34f + 0.11f * seen;
         // The partner's face has to be seen above the result's card, in a wide window, too.
-        motor.Frame = _fishScale <= 1 ? new(-0.6f, 0.41f) : new(-0.46f, 0.27f);
-        motor.Tall = _fishScale <= 1 ? 0.24f : 0.38f;
+        bool isLarge = _fishScale > 1.2f;
+        motor.Frame = isLarge ? new(-0.46f, 0.27f) : new(-0.6f, 0.44f);
+        motor.Tall = isLarge ? 0.38f : 0.24f;
     }
 
     public void SetInitCamera()
