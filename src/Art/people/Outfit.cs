@@ -164,10 +164,13 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         var bend = TieBend(arm, fore, b.Y);
         c.Tied(bend, x =>
         {
-            Pipe(x, _ => look.Skin, t => r * (0.84f - 0.16f * t), Down(a.X, MathF.Min(a.Y, end + 0.05f), d.Y - 0.01f, 5));
+            Pipe(x, _ => look.Skin, t => r * (0.84f - 0.3f * t),
+                Down(a.X, MathF.Min(a.Y, end + 0.05f), d.Y - 0.01f, outfit.SleeveLength < 1 ? 5 : 2));
             if (outfit.Cuffs is { } cuff)
                 Pipe(x, _ => cuff, t => wide * (1.02f + 0.08f * MathF.Sin(t * 3.1f)), Down(a.X, end + 0.045f, end - 0.008f, 3));
         });
+        // fills the gap that opens between sleeve and chest when the arm is raised
+        c.Tied(_ => new((byte)arm), x => x.Ball(a.X, a.Y, 0, 0.8f * wide, 0.8f * wide, 0.8f * wide, cloth(0), 10));
         // The sleeve comes out of the chest, so that the shoulder stays round whatever the arm does.
         Vector3[] path = [V(a.X * 0.45f, a.Y + 0.012f), V(a.X * 0.8f, a.Y + 0.01f), .. Down(a.X, a.Y - 0.035f, end, 7)];
         c.Tied(p => p.Y > a.Y - 0.07f ? new((byte)Joint.Chest, (byte)arm, Smooth(0.5f, 0.95f, p.X / a.X)) : bend(p),
