@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -186,8 +187,9 @@ public class HarbourTests : LobbyTest
 
         void Touch(int partner)
         {
-            World.FindComponent<LobbySceneController>()!.npc[partner].OnTouchNpc();
-            Host.Run(0.5f);
+            var harbour = World.FindComponent<LobbySceneController>()!;
+            World.Input.MoveTo(harbour.view.ToScreen(harbour.npc[partner].Top) + new Vector2(0, 20));            // on the hat
+            Click(0.1f, 0.5f);
         }
     }
 

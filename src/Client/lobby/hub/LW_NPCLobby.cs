@@ -11,10 +11,10 @@ public sealed class LW_NPCLobby : Component
 
     public PartnerDesc partnerInfo { get; private set; } = null!;
     public SceneObject npcHeadDummy { get; private set; } = null!;
-    public float HatHeight { get; private set; }         // how far the hat rises above npcHeadDummy
 
     LobbyViewController lobby = null!;
     CharacterSystem? _characterSystem;
+    float _hatHeight;                                    // how far the hat rises above npcHeadDummy
     int arrIndex;
     float lobbyFlowTime, aniIdleTime;
 
@@ -26,7 +26,7 @@ public sealed class LW_NPCLobby : Component
         _characterSystem = CharacterManager.Instance.GetCharacter(partnerInfo.PartnerIndex);
         _characterSystem.Object.SetParentLocalReset(Object);
         npcHeadDummy = _characterSystem.Object.Find(nameof(eAccessoriesBone.DM_Head_Top))!;
-        HatHeight = _characterSystem.MeasureHeight() - _characterSystem.Object.ToLocal(npcHeadDummy.Position).Y;
+        _hatHeight = _characterSystem.MeasureHeight() - _characterSystem.Object.ToLocal(npcHeadDummy.Position).Y;
         InitNpcAniPlay();
         SetRandomAniIdleTime();
     }
@@ -67,12 +67,15 @@ public sealed class LW_NPCLobby : Component
 
     // ---- touch ----
 
+    /// <summary>The highest point of the partner, with the hat.</summary>
+    public Vector3 Top => npcHeadDummy.Position + new Vector3(0, _hatHeight, 0);
+
     /// <summary>True when the partner is seen at this point of the screen.</summary>
     public bool IsAt(Camera camera, Vector2 pixels)
     {
         if (_characterSystem == null) return false;
-        Vector2 feet = camera.ToScreen(Object.Position), head = camera.ToScreen(npcHeadDummy.Position);
-        return pixels.Y > head.Y && pixels.Y < feet.Y && MathF.Abs(pixels.X - head.X) < (feet.Y - head.Y) * 0.28f;
+        Vector2 feet = camera.ToScreen(Object.Position), top = camera.ToScreen(Top);
+        return pixels.Y > top.Y && pixels.Y < feet.Y && MathF.Abs(pixels.X - top.X) < (feet.Y - top.Y) * 0.28f;
     }
 
     /// <summary>The touch counts after a short pause. A second one within that pause cancels it.</summary>

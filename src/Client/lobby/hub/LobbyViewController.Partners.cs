@@ -70,7 +70,7 @@ public sealed partial class LobbyViewController
     {
         var npc = sceneMain.npc[partner];
         if (!npc.npcHeadDummy.IsAlive()) return;
-        var place = FromScreen(sceneMain.view.ToScreen(npc.npcHeadDummy.Position + new Vector3(0, npc.HatHeight, 0)));
+        var place = FromScreen(sceneMain.view.ToScreen(npc.Top));
         float margin = ButtonsWidth + widget.Size.X / 2;
         widget.At = new(Math.Clamp(place.X, margin, Stage.Current.Size.X - margin), above - place.Y);
     }
