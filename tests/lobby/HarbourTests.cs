@@ -32,11 +32,18 @@ public class HarbourTests : LobbyTest
         {
             Assert.True(guide.IsVisible);
             var light = guide.Object.GetComponentInChildren<Spotlight>()!;
-            World.Input.MoveTo((light.IsLit ? light.Light.Min + light.Light.Max : light.Extent) / 2 * Stage.Current.Scale);
-            Click(0.1f, 0.5f);
+            var middle = (light.IsLit ? light.Light.Min + light.Light.Max : light.Extent) / 2;
+            if (light.IsLit) Touch(new(light.Light.Min.X + 4, middle.Y));        // beside the button, where its neighbour may lie
+            Touch(middle);
         }
         Assert.True(FlowNavigationHelper.HasPopup(leadsTo));
         Assert.Equal((false, 0), (guide.IsVisible, CV_DataManager.Instance.unlockContentsType));
+
+        void Touch(Vector2 place)
+        {
+            World.Input.MoveTo(place * Stage.Current.Scale);
+            Click(0.1f, 0.5f);
+        }
     }
 
     [Fact]

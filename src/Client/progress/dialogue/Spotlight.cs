@@ -9,6 +9,7 @@ namespace Brinecast.Client;
 /// </summary>
 public sealed class Spotlight : View
 {
+    // How far the light reaches beyond the widget, in units. The dark parts take the touches there, so the view has the same number.
     const float Margin = 10;
 
     readonly List<Widget> _dark = [];                    // above, below, left and right of the light
