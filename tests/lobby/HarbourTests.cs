@@ -34,7 +34,7 @@ public class HarbourTests : LobbyTest
             var light = guide.Object.GetComponentInChildren<Spotlight>()!;
             var middle = (light.IsLit ? light.Light.Min + light.Light.Max : light.Extent) / 2;
             if (light.IsLit) Touch(new(light.Light.Min.X + 4, middle.Y));        // beside the button, where its neighbour may lie
-            Touch(middle);
+            Touch(light.IsLit ? new(middle.X, light.Light.Min.Y + 12) : middle); // on the upper edge of the button, which sinks
         }
         Assert.True(FlowNavigationHelper.HasPopup(leadsTo));
         Assert.Equal((false, 0), (guide.IsVisible, CV_DataManager.Instance.unlockContentsType));

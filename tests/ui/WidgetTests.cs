@@ -139,6 +139,18 @@ public class WidgetTests : GameTest
         Assert.Equal(2, heard.Count);
     }
 
+    // A held button sinks, with all that is in it, but nothing may move under the pointer.
+    [Theory]
+    [InlineData(591, "")]                                                        // on the upper edge
+    [InlineData(661, "<Button size='40 40'/>")]                                  // just below another button in it
+    public void A_click_counts_although_the_button_sinks(float y, string content)
+    {
+        var board = Open<Board>($"<Board anchor='fill'><Button size='100 100' click='OnClick'>{content}</Button></Board>");
+        MoveTo(360, y);
+        Click(0.1f, 0.1f);
+        Assert.Equal(["click"], board.Log);
+    }
+
     [Fact]
     public void A_double_click_doesnt_click_what_its_first_half_has_brought_up()
     {

@@ -21,6 +21,8 @@ public class Button : Panel
     public Paint HeldTint { get; set; } = Paint.White;
     public Paint DisabledTint { get; set; } = Paint.White;
     public bool IsHeld { get; private set; }
+    /// <summary>False once the pointer has been dragged off the held button. Then it rises again, as letting go won't click it.</summary>
+    internal bool IsTouched { get; set; }
 
     public Button() => Solid = true;
 
@@ -29,7 +31,7 @@ public class Button : Panel
     public void HoldDown()
     {
         if (IsHeld || !IsInteractable || !Object.IsActive) return;
-        IsHeld = true;
+        IsHeld = IsTouched = true;
         Press?.Invoke();
     }
 
@@ -58,19 +60,14 @@ public class Button : Panel
 
     protected virtual void Clicked() => Click?.Invoke();
 
-    protected override void Arrange()
-    {
-        if (IsHeld) Shift(new Vector2(0, Depth));
-        base.Arrange();
-    }
-
     protected override void DrawSelf(Canvas canvas)
     {
-        bool live = IsInteractable;
+        bool live = IsInteractable, isDown = IsHeld && IsTouched;
         string frame = !live && DisabledFrame != "" ? DisabledFrame : CurrentFrame;
         if (!live) canvas.Alpha *= 0.75f;                            // reaches the content too
-        if (!live || IsHeld) canvas.Shade(live ? HeldTint : DisabledTint);
-        if (frame != "") canvas.Frame(frame, Box, Tint, flat: IsHeld, radius: _radius);
+        if (!live || isDown) canvas.Shade(live ? HeldTint : DisabledTint);
+        if (isDown) canvas.Shift(new(0, Depth), ToScreen);           // only the picture: nothing may move away from under the finger
+        if (frame != "") canvas.Frame(frame, Box, Tint, flat: isDown, radius: _radius);
     }
 
     protected virtual string CurrentFrame => Frame;

@@ -189,6 +189,7 @@ public sealed class Stage : IDisposable
                 }
         }
         if (at == _last) return;
+        if (_held is Button button) button.IsTouched = Hit(at) == button;
         var (before, now) = (_held!.FromScreen(_last), _held.FromScreen(at));
         _last = at;
         _world.Try((Widget: _held, Now: now, By: now - before), static t => t.Widget.ToString(), static t => t.Widget.OnDragged(t.Now, t.By));

@@ -164,9 +164,6 @@ public class Widget : Component
         return new Matrix3x2(x.X, -x.Y, -y.X, y.Y, 0, 0);
     }
 
-    /// <summary>Moves the widget after the layout has placed it: for effects by which nothing else should move.</summary>
-    protected void Shift(Vector2 by) => ToScreen = Matrix3x2.CreateTranslation(by) * ToScreen;
-
     /// <summary>Gives every child its slot: here the whole box, in stacks, grids and lists a part of it.</summary>
     protected virtual void Arrange()
     {
@@ -179,7 +176,7 @@ public class Widget : Component
     {
         if (Alpha <= 0) return;
         float alpha = canvas.Alpha;
-        var tone = canvas.Tone;
+        var (tone, offset) = (canvas.Tone, canvas.Offset);
         canvas.Alpha *= Alpha;
         canvas.Place(ToScreen);
         if (Clip) canvas.PushClip(Box);
@@ -188,6 +185,7 @@ public class Widget : Component
         if (Clip) canvas.PopClip();
         canvas.Alpha = alpha;
         canvas.Tone = tone;
+        canvas.Offset = offset;
     }
 
     protected virtual void DrawSelf(Canvas canvas) { }

@@ -42,11 +42,21 @@ public sealed class Canvas : IDisposable
     /// <summary>How much red, green and blue the current widget shows. It applies to all that is in the widget, too.</summary>
     internal Vector3 Tone { get; set; } = Vector3.One;
 
+    /// <summary>How far from its place the current widget is drawn, in pixels. It applies to all that is in the widget, too.</summary>
+    internal Vector2 Offset { get; set; }
+
     /// <summary>What is drawn from now on lies above all before it.</summary>
     internal void BeginLayer() => _layer++;
 
     /// <summary>Tints the current widget with all that is in it.</summary>
     internal void Shade(in Paint paint) => Tone *= new Vector3(paint.Top.R, paint.Top.G, paint.Top.B) / 255;
+
+    /// <summary>Draws the current widget with all that is in it beside its place. The distance is in the widget's own units.</summary>
+    internal void Shift(Vector2 by, in Matrix3x2 toScreen)
+    {
+        Offset += Vector2.TransformNormal(by, toScreen);
+        Place(toScreen);
+    }
 
     /// <summary>False while pictures that are shown or expected are still to be painted.</summary>
     public bool IsComplete { get; private set; }
@@ -59,6 +69,7 @@ public sealed class Canvas : IDisposable
         _clip = new Rectangle(0, 0, width, height);
         Alpha = 1;
         Tone = Vector3.One;
+        Offset = Vector2.Zero;
         IsComplete = _expected.Count == 0;
         HidesScene = false;
         _layer = 0;
@@ -108,6 +119,7 @@ public sealed class Canvas : IDisposable
     {
         Cut(false);
         _place = Matrix3x2.CreateScale(1 / _scale) * toScreen;
+        _place.Translation += Offset;
         _isStraight = MathF.Abs(_place.M12) + MathF.Abs(_place.M21) < 1e-4f && _place.M11 > 0 && _place.M22 > 0;
         _isNatural = _isStraight && MathF.Abs(_place.M11 - 1) + MathF.Abs(_place.M22 - 1) < 1e-4f;
         // Whole pixels keep letters and edges sharp.
