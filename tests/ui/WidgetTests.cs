@@ -188,6 +188,23 @@ public class WidgetTests : GameTest
         Assert.Equal(["Cod", "Eel"], board.Log);
     }
 
+    // Near the time that makes a double click, some pauses are shorter and some are longer.
+    [Fact]
+    public void Who_clicks_on_loses_only_one_click()
+    {
+        var board = Open<Board>(
+            """
+            <Board anchor="fill"><Button size="100 100" click="OnFish(Cod)"/><Button name="cover" size="100 100" click="OnFish(Eel)"/></Board>
+            """);
+        MoveTo(360, 640);
+        for (int i = 0; i < 10; i++)
+        {
+            board.Object.Find("cover")!.SetActive(board.Log.Count % 2 == 1);         // each click brings up the other button
+            Click(0.1f, Widget.DoubleClickTime + (i % 2 == 0 ? -0.05f : 0.02f));
+        }
+        Assert.Equal(9, board.Log.Count);
+    }
+
     [Fact]
     public void Who_clicks_on_and_on_clicks_nothing_costly_before_a_pause()
     {

@@ -8,7 +8,7 @@ namespace Brinecast.Engine;
 /// </summary>
 sealed class QuickClicks(Screen screen)
 {
-    const float Pause = 0.4f;                                        // seconds without a touch after which the player has looked again
+    const float Pause = 0.42f;                                       // seconds without a touch after which the player has looked again
     const float Long = 1;                                            // seconds of clicking without a pause after which nobody looks any more
 
     double _now;                                                     // seconds in which the player could touch something
@@ -23,7 +23,9 @@ sealed class QuickClicks(Screen screen)
     public void Press(Widget? widget, Vector2 place)
     {
         float way = Vector2.Distance(place, _place) / screen.DragThreshold;
-        if (_now > _last + Widget.DoubleClickTime || way > 1) _clicked = null;       // what is farther off may be the next button
+        // Whoever has clicked on after a double click has more time for the next one. Otherwise every second click would be lost at some pace.
+        float pause = _last > _othersFrom ? Pause : Widget.DoubleClickTime;
+        if (_now > _last + pause || way > 1) _clicked = null;        // what is farther off may be the next button
         if (_now > _last + Pause || way > 2) _first = _now;
         _place = place;
         bool isSecondHalf = _clicked != null && widget != _clicked && _now < _othersFrom;
