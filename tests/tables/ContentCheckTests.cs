@@ -13,6 +13,17 @@ public sealed class ContentCheckTests : IDisposable
     static string SourceFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src");
 
     [Fact]
+    public void Another_try_costs_no_more_than_the_lost_fish_brings()
+    {
+        var tables = TableReader.ReadFolder(ContentFolder.Tables);
+        foreach (var fish in tables.Fish)
+        {
+            var price = FishingRules.RetryPrice(tables.GetRetry(fish.RetryType)!, retries: 0);
+            Assert.True(price.Index == (int)CV_Enum.eConsumeItem.Coin && price.Count <= fish.Coin, $"{fish.Code}: {price}");
+        }
+    }
+
+    [Fact]
     public void A_designer_is_told_where_and_what_to_do()
     {
         Write("tables/Global.txt", "Index\tDefaultValue\tIsPercent\n1\t300");
