@@ -60,6 +60,18 @@ public class PeopleTests : GameTest
         Assert.Equal(leaves, weapon.GetComponentsInChildren<MeshRenderer>().Any(part => part.Object.Position.Length() > 3));
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(-20)]
+    public void The_rod_leans_away_from_the_fish_but_its_tip_bends_towards_it(float lean)
+    {
+        var player = Blueprints.Find("Prefabs/0_Pool/Player/Parts/Player_Body")!.Make();
+        player.LocalAngles = new(0, 0, lean);
+        player.GetComponent<Animator>()!.Play("h_tug_loop");
+        Host.Run(0.5f);
+        Assert.Equal(MathF.Sign(lean), MathF.Sign(player.Find("Bend")!.LocalPosition.X));
+    }
+
     [Fact]
     public void Clothes_that_nobody_knows_are_plain_ones() =>
         Assert.NotNull(Blueprints.Find(Parts + "NPC_Clothes_7999")!.Make().GetComponent<SkinRenderer>()!.Shape);

@@ -47,7 +47,8 @@ static class Angler
         var turn = Pose.FromAngles(-up, aside - 13, 0);
         Vector3 knob = Vector3.Transform(Knob(turns), turn), pull = V(0, back * 0.3f, -back);
         rig.Turn("Grip", -up, aside - 13);
-        rig.Shift("Bend", -0.25f * bend, -bend, 0);
+        // In a fight the rod leans away from the fish, which bends the tip back to its own side.
+        rig.Shift("Bend", Math.Clamp(6 * rig.Object.Right.Y - 0.25f, -1, 1.25f) * bend, -bend, 0);
         rig.Place("Grip", pull);
         rig.Place("Hand_R", pull);
         rig.Place("Hand_L", knob + pull);

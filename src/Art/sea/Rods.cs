@@ -28,7 +28,7 @@ static class Rods
         var renderer = rod.AddComponent<MeshRenderer>();
         renderer.Shape = Make($"rod {style}", c => Rod(c, style));
         renderer.Material = Material;
-        renderer.Slack = 1;
+        renderer.Slack = 2;
         for (int i = 1; i <= Rings; i++) new SceneObject($"Rod_Line_Dummy_{i}", rod).LocalPosition = RingAt(i);
         rod.AddComponent<Bent>();
     }
