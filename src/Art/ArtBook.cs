@@ -59,7 +59,7 @@ public static class ArtBook
         Blueprints.Register(Pool + "Object/Shadow", SoftShadow.LayPerson);
 
         Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);
-        Model("Gull", Harbour.Gull, detail: 0.8f);
+        Blueprints.Register(Pool + "Object/Gull", Harbour.BuildGull);
         Model("Rod", Gear.Rod, detail: 0.8f);
         Model("Lure", Gear.Lure, detail: 0.8f);
         Model("Keg", Harbour.Keg, detail: 0.8f);

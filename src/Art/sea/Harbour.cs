@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brinecast.Engine;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -109,14 +110,39 @@ static class Harbour
         .Turned(0xd79a5c, (0.2f, 0.4f), (0, 0.4f));
 
     /// <summary>The gull Receipt, who takes anglers' lunch. He looks along +z.</summary>
-    public static void Gull(Clay c)
+    public static void BuildGull(SceneObject gull)
     {
-        c.Ball(0, 0.2f, 0, 0.13f, 0.13f, 0.21f, White, 12).Ball(0, 0.40f, 0.12f, 0.1f, 0.1f, 0.1f, White, 12)
-            .Tube(0xffb02e, 0.035f, 0.012f, V(0, 0.385f, 0.2f), V(0, 0.37f, 0.33f))
-            .Tube(0xb8c6da, 0.05f, 0.02f, V(0, 0.23f, -0.15f), V(0, 0.25f, -0.33f));
+        gull.AddComponent<MeshRenderer>().Shape = Clay.Once("gull", Gull, 0.8f);
+        var head = new SceneObject("Head", gull) { LocalPosition = V(0, 0.4f, 0.09f) };
+        head.AddComponent<MeshRenderer>().Shape = Clay.Once("gull's head", GullHead, 0.8f);
+        head.AddComponent<LookingAbout>();
+    }
+
+    static void Gull(Clay c)
+    {
+        c.Ball(0, 0.2f, 0, 0.13f, 0.13f, 0.21f, White, 12).Tube(0xb8c6da, 0.05f, 0.02f, V(0, 0.23f, -0.15f), V(0, 0.25f, -0.33f));
         foreach (int s in new[] { -1, 1 })
-            c.Ball(s * 0.115f, 0.22f, -0.03f, 0.045f, 0.1f, 0.2f, 0xb8c6da, 10).Ball(s * 0.072f, 0.43f, 0.18f, 0.022f, 0.028f, 0.018f, 0x1f2a44, 7)
-            .Tube(0xffb02e, 0.014f, 0.014f, V(s * 0.05f, 0.09f, 0), V(s * 0.05f, 0, 0.01f));
+            c.Ball(s * 0.115f, 0.22f, -0.03f, 0.045f, 0.1f, 0.2f, 0xb8c6da, 10)
+                .Tube(0xffb02e, 0.014f, 0.014f, V(s * 0.05f, 0.09f, 0), V(s * 0.05f, 0, 0.01f));
+    }
+
+    static void GullHead(Clay c)
+    {
+        c.Ball(0, 0, 0.03f, 0.1f, 0.1f, 0.1f, White, 12).Tube(0xffb02e, 0.035f, 0.012f, V(0, -0.015f, 0.11f), V(0, -0.03f, 0.24f));
+        foreach (int s in new[] { -1, 1 }) c.Ball(s * 0.072f, 0.03f, 0.09f, 0.022f, 0.028f, 0.018f, 0x1f2a44, 7);
+    }
+
+    // Birds hold their heads still, and then turn them at once.
+    sealed class LookingAbout : Component
+    {
+        const float Look = 1.1f;                                     // seconds until the next turn
+
+        protected override void OnUpdate()
+        {
+            int look = (int)(Time.Now / Look);
+            var turn = Pose.FromAngles(20 * Hash(look, 1) - 8, 130 * Hash(look / 2, 2) - 65, 40 * Hash(look, 3) - 20);
+            Object.LocalRotation = Quaternion.Slerp(Object.LocalRotation, turn, 0.35f);
+        }
     }
 
     // ---- under water ----
