@@ -524,6 +524,21 @@ public sealed class PlayTests : FishingTest
     }
 
     [Fact]
+    public void The_partner_watches_the_lure_instead_of_the_player()
+    {
+        Open();
+        Host.Run(1);
+        float before = Ahead();
+        _page.OnBtnStartFishing();
+        _page.castBar.StopMovePin();
+        Follow(Bite_ready);
+        Assert.InRange(Ahead() - before, 0.3f, 1.5f);
+
+        // How far out to sea the partner looks: 1 is straight ahead of the boat, and -1 back to the player.
+        float Ahead() => _page.npc.Object.Find("Head")!.Forward.Z;
+    }
+
+    [Fact]
     public void The_boat_leans_to_a_fish_that_pulls_from_the_side_and_comes_up_again()
     {
         Open();

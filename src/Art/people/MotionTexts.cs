@@ -241,6 +241,26 @@ static class MotionTexts
             ~ .13 hands .02 .012 0
             ~ .17 chest 1.2 0 1
             """,
+        ["watch the cast"] = """
+            0 eyes left, mouth smile, hips 0 -.04 0, head 2 10 0
+            .5 pelvis 0 12 0, chest -4 8 0, head -20 18 -4, hips 0 .04 .02, toes 12 14, feet 0 .03 0, handL .3 .1 .75, handR .55 -.2 .6, grips .5 .5 .5, mouth gape
+            2.4 head -8 18 0, chest 4 9 0, hips 0 0 .03, toes 0 14, feet 0 0 0
+            3.5 hips 0 -.05 0, head 4 16 0, mouth grin
+            3.8 hips 0 0 0, hands .62 -.95 .12
+            """,
+        ["watch the lure"] = """
+            0 pelvis 0 13 0, chest 6 8 0, head -2 18 4, eyes left, mouth smile, hands .42 -.72 -.5, palms -.5 0 -1, hips 0 0 .03
+            2.6 head 0 0 -6, chest 2 4 0, eyes calm, mouth grin, haste .8
+            3.8 head -2 18 4, chest 8 8 0, eyes left, mouth smile
+            5.4 hips 0 .05 .04, toes 16 14, feet 0 .04 0, head -6 18 0, mouth say
+            6.6 hips 0 0 .03, toes 0 14, feet 0 0 0
+            ~ 3 chest 1.8 0 0
+            ~ 3 hips 0 .007 0
+            """,
+        ["bite"] = """
+            0 pelvis 0 22 0, chest -8 12 0, head -8 22 0, hips 0 .16 -.03, feet .04 .12 0, toes 25 14, hands .9 .5 .6, palms 0 0 1, grips 0 0 0, eyes wide, mouth gape, haste 2
+            .25 hips 0 -.08 .03, feet .05 0 0, toes 0 14, handR 1.15 .3 .65, gripR 1 0 1, palmR 0 -1 0, handL .4 .1 .7, chest 8 14 0, eyes sparkling, mouth laugh, haste 1.6
+            """,
         ["jump"] = """
             0 hips 0 -.17 0, hands .7 -.7 -.4, chest 16 0 0, head -6 0 0, grips 1 1 1, eyes sparkling, mouth grin
             .2 hips 0 .36 0, feet .05 .32 -.16, toes 40 0, hands 1.32 .62 .3, chest -8 0 0, head -8 0 0, eyes happy, mouth laugh, haste 1.6

@@ -95,6 +95,8 @@ public sealed class LW_NPC : Component
                 }
                 npcAniValue = eNpcAniValue.stand_basic_loop;
                 break;
+            case eInGameStatus.Casting: _characterSystem?.Animator.Play("watch_cast"); break;        // and then the lure, until a fish bites
+            case eInGameStatus.Bite_action: _characterSystem?.Animator.Play("see_bite"); break;
             case eInGameStatus.Biting: Invoke(Leave, 0.3f); break;   // when the camera has left the boat
             case eInGameStatus.Landing:
                 Stand(eMotion.landing);
