@@ -325,8 +325,9 @@ static class MotionTexts
             .7 hips 0 0 0, feet 0 0 0, toes 0 14, haste 1
             """,
         ["presenting"] = """
-            0 handL .88 -.6 .05, elbowL 1 0 -.4, palmL -1 0 0, handR 1.1 .1 .5, palmR 0 1 .3, gripR 0 0 0, chest -4 0 -4, head 0 -8 -6, hips .04 0 0, eyes sparkling, mouth grin
-            3 handR .88 -.6 .05, elbowR 1 0 -.4, palmR -1 0 0, handL 1.1 .1 .5, palmL 0 1 .3, gripL 0 0 0, elbowL .6 -.2 -1, chest -4 0 4, head 0 8 6, hips -.04 0 0, eyes happy, mouth laugh
+            0 handL .88 -.6 .05, elbowL 1 0 -.4, palmL -1 0 0, handR 1.1 .1 .5, palmR 0 1 .3, gripR 0 0 0, chest -4 6 -4, head -12 20 0, hips .04 0 0, eyes left, mouth gape
+            1.5 chest -4 0 -4, head 0 -8 -6, eyes sparkling, mouth grin
+            4 handR .88 -.6 .05, elbowR 1 0 -.4, palmR -1 0 0, handL 1.1 .1 .5, palmL 0 1 .3, gripL 0 0 0, elbowL .6 -.2 -1, chest -4 0 4, head 0 8 6, hips -.04 0 0, eyes happy, mouth laugh
             ~ 1.5 hips 0 .014 0
             ~ 3 chest 2 0 0
             """,
