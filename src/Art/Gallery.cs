@@ -37,8 +37,11 @@ public static class Gallery
         for (int sheet = 0; sheet * 13 < motions.Length; sheet++)
             SaveSheet(Path.Combine(folder, $"motions{sheet + 1}.png"), moments.Length,
                 [.. motions.Skip(sheet * 13).Take(13).SelectMany((name, i) =>
-                moments.Select(at =>
-                Person(people[ActorOf(name, i)], 170, 190, 1f, 1.2f, 200, Acting.Find(name), at)))]);
+                {
+                    var motion = Acting.Find(name);
+                    float slower = MathF.Max(1, (motion.LastPose + 0.8f) / moments[^1]);         // long motions are shown to their end, too
+                    return moments.Select(at => Person(people[ActorOf(name, i)], 170, 190, 1f, 1.2f, 200, motion, at * slower));
+                })]);
         (int, int[])[] wardrobe =
         [
             .. from i in new[] { 1, 2, 3 }

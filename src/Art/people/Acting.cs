@@ -14,7 +14,7 @@ static class Acting
     /// </summary>
     static readonly (string States, string Motion, float Seconds, string? Next)[] Script =
     [
-        ("stand_basic_loop w_stand w_stand_standby lobby_basic_loop", "stand", 6, null),
+        ("stand_basic_loop w_stand w_stand_standby lobby_basic_loop", "stand", 12, null),
         ("stand_idle01 lobby_basic_idle w_stand_idle", "habit", 4.2f, "stand_basic_loop"),
         ("stand_idle02", "lookout", 3.4f, "stand_basic_loop"),
         ("look_start", "greet", 1.7f, "look_loop"),

@@ -81,7 +81,7 @@ sealed class Figure : Component
     {
         _clock = motion == _motion ? _clock + MathF.Max(0, delta) : 0;
         _motion = motion;
-        var stance = motion.At(seconds, _clock, _goals);
+        var stance = motion.At(seconds, _clock * _temper.Pace, _goals);
         // After a whole turn the body stands at 360 degrees. That counts as 0, or it would turn back for the next pose.
         ref float turn = ref _places[(int)Part.Pelvis].Y;
         turn -= 360 * MathF.Round((turn - _goals[(int)Part.Pelvis].Y) / 360);

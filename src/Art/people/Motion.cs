@@ -42,6 +42,9 @@ sealed class Motion
         if (_stances.Count == 0) _stances.Add((0, start));
     }
 
+    /// <summary>The second at which the last pose begins.</summary>
+    public float LastPose => _stances[^1].At;
+
     /// <summary>
     /// Gives the pose that holds at that second of the motion, and writes into `places` where the parts are to go, swings included. `clock` is the
     /// time for the swings, in seconds: it runs on when a motion that repeats begins again, so that they don't jump.

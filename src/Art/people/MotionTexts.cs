@@ -16,6 +16,8 @@ static class MotionTexts
         1.6 handR .7 -.1 .6, gripR 0 0 0, hips 0 0 0, pelvis 0 0 0, chest 0 0 0, head 0 0 -6, eyes calm, mouth talk, haste 1
         2.1 handR .7 .12 .75, gripR 1 1 0, palmR -1 0 0, head 0 0 8, eyes wink, mouth laugh, hips 0 .02 0
         3 handR .7 -.6 -.2, hips 0 -.06 -.02, chest 0 14 0, eyes sparkling, mouth grin
+        ~ .8 head 2 0 3
+        ~ .8 .1 hips 0 .01 0
         """;
 
     // `jump` is how high they jump, in leg lengths.
@@ -27,15 +29,57 @@ static class MotionTexts
         1.6 handL .62 -.95 .12, hips 0 0 0, head 0 0 0, haste 1
         """;
 
+    // Breathing, and swaying a little.
+    const string Breath = """
+        ~ 3 chest 1.8 0 0
+        ~ 3 hips 0 .007 0
+        ~ 6 pelvis 0 2 1.3
+        ~ 6 .1 head 1.5 5 2
+        ~ 3 .2 hands .02 .015 .02
+        """;
+
     public static readonly Dictionary<string, string> All = new()
     {
-        ["stand"] = """
+        ["stand"] = $"""
             0
-            ~ 3 chest 1.8 0 0
-            ~ 3 hips 0 .007 0
-            ~ 6 pelvis 0 2 1.3
-            ~ 6 .1 head 1.5 5 2
-            ~ 3 .2 hands .02 .015 .02
+            {Breath}
+            """,
+        ["stand 70001"] = $"""
+            0
+            2 eyes left, haste .6
+            2.2 head -2 22 5, chest 0 6 0, hips .05 0 0, pelvis 0 0 -3, footL .04 0 .04
+            4.2 eyes calm, head 0 0 -5, chest 0 0 2, mouth grin
+            6.4 hands .42 -.72 -.5, palms -.5 0 -1, hips 0 0 0, pelvis 0 0 0, footL 0 0 0, head 2 0 7, mouth smile
+            8.4 hips 0 .05 .02, toes 16 14, feet 0 .04 0, chest -2 0 0, eyes right
+            8.7 head -5 -20 0
+            9.6 hips 0 0 0, toes 0 14, feet 0 0 0, chest 0 0 0, eyes happy, head 3 0 -4
+            10.6 hands .62 -.95 .12, palms -1 0 .25, eyes calm, head 0 0 0
+            {Breath}
+            """,
+        ["stand 70002"] = $"""
+            0
+            1.6 eyes down, head 8 0 4, chest 4 0 0, haste .5
+            3 eyes blink, head 13 0 7
+            4.2 eyes calm, head 0 0 0, chest 0 0 0, haste .8
+            5.6 handL .88 -.6 .05, elbowL 1 0 -.4, palmL -1 0 0, hips -.05 0 0, pelvis 0 0 3, footR .04 0 .04, head 0 0 4, haste .6
+            7.4 eyes right
+            7.6 head -3 -20 0, chest 0 -5 0
+            9.4 eyes calm, head 0 0 -3, chest 0 0 0, mouth smirk
+            10.8 handL .62 -.95 .12, elbowL .6 -.2 -1, palmL -1 0 .25, hips 0 0 0, pelvis 0 0 0, footR 0 0 0, head 0 0 0, mouth smile
+            {Breath}
+            """,
+        ["stand 70003"] = $"""
+            0
+            1.2 hands .42 -.72 -.5, palms -.5 0 -1, chest -4 0 0, head -2 0 0, haste .6
+            3.4 eyes left
+            3.6 head -4 22 0, chest -4 5 0
+            5 eyes calm, head 0 0 5, chest -4 0 0
+            6.2 hips 0 .05 0, toes 16 14, feet 0 .04 0, mouth grin
+            6.9 hips 0 0 0, toes 0 14, feet 0 0 0
+            8.2 handR .3 .1 .72, palmR 0 0 -1, gripR .6 .2 .2, handL .3 -.32 .6, palmL -1 0 0, chest 0 0 0, head 3 -10 -6, eyes right, mouth flat
+            10.4 hands .62 -.95 .12, palms -1 0 .25, gripR .3 .2 .3, head 0 0 0, eyes happy, mouth smile
+            11.4 eyes calm
+            {Breath}
             """,
 
         // ---- small talk ----
