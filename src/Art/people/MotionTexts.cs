@@ -370,24 +370,24 @@ static class MotionTexts
             """,
         ["presenting"] = """
             0 handL .88 -.6 .05, elbowL 1 0 -.4, palmL -1 0 0, handR 1.1 .1 .5, palmR 0 1 .3, gripR 0 0 0, chest -4 6 -4, head -12 20 0, hips .04 0 0, eyes left, mouth gape
-            1.5 chest -4 0 -4, head 0 -8 -6, eyes sparkling, mouth grin
-            4 handR .88 -.6 .05, elbowR 1 0 -.4, palmR -1 0 0, handL 1.1 .1 .5, palmL 0 1 .3, gripL 0 0 0, elbowL .6 -.2 -1, chest -4 0 4, head 0 8 6, hips -.04 0 0, eyes happy, mouth laugh
+            1.5 chest -4 0 -4, head -4 -8 -6, eyes sparkling, mouth grin
+            4 handR .88 -.6 .05, elbowR 1 0 -.4, palmR -1 0 0, handL 1.1 .1 .5, palmL 0 1 .3, gripL 0 0 0, elbowL .6 -.2 -1, chest -4 0 4, head -6 8 6, hips -.04 0 0, eyes happy, mouth laugh
             ~ 1.5 hips 0 .014 0
             ~ 3 chest 2 0 0
             """,
         ["startled"] = """
-            0 hips 0 .16 -.08, feet .06 .12 0, toes 15 20, hands .95 .6 .5, palms 0 0 1, grips 0 0 0, chest -10 0 0, head -8 0 0, eyes wide, mouth laugh, haste 2
-            .3 hips 0 -.1 -.12, feet .1 0 -.04, toes 0 14, hands .6 .3 .8, chest 5 0 0, haste 1.4
-            .8 eyes worried, mouth wobble, head 4 12 8, haste 1
-            1.4 hips 0 0 0, feet 0 0 0, hands .5 -.1 .7, palms 0 0 -1, head 6 0 0, chest 4 0 0, eyes blink, mouth say
+            0 hips 0 .16 -.08, feet .06 .12 0, toes 15 20, hands .95 .6 .5, palms 0 0 1, grips 0 0 0, chest -10 0 0, head -8 10 0, eyes wide, mouth gape, haste 2
+            .3 hips 0 0 -.1, feet .1 0 -.04, toes 0 14, hands .6 .3 .8, chest -4 -4 0, head -12 24 0, haste 1.4
+            .8 eyes left, mouth wobble, head -10 20 8, haste 1
+            1.4 hips 0 0 0, feet 0 0 0, hands .5 -.1 .7, palms 0 0 -1, head -4 0 0, chest 0 0 0, eyes blink, mouth say
             ~ .15 hands .015 .01 0
             """,
         ["stamp"] = """
             0 hands .88 -.6 .05, elbows 1 0 -.4, palms -1 0 0, grips 1 1 1, footR 0 .2 .05, hips -.05 .02 0, head -4 0 0, eyes angry, mouth pout
-            .25 footR 0 0 0, hips 0 -.06 0, chest 8 0 0, head 8 0 0, haste 2.2
+            .25 footR 0 0 0, hips 0 -.04 0, chest 6 0 0, head -10 0 0, haste 2.2
             .55 footR 0 .2 .05, hips -.05 .02 0, chest 0 0 0, haste 1.4
-            .8 footR 0 0 0, hips 0 -.06 0, chest 8 0 0, haste 2.2
-            1.1 hips 0 0 .03, handR .56 .36 .82, gripR 1 0 1, palmR 0 0 1, elbowR .6 -.2 -1, head 0 0 6, mouth talk, haste 1.2
+            .8 footR 0 0 0, hips 0 -.04 0, chest 6 0 0, haste 2.2
+            1.1 hips 0 0 .03, handR .56 .36 .82, gripR 1 0 1, palmR 0 0 1, elbowR .6 -.2 -1, head -4 0 6, mouth talk, haste 1.2
             1.8 handR .88 -.6 .05, elbowR 1 0 -.4, head 0 -12 6, eyes left, mouth pout
             """,
     };
