@@ -99,9 +99,9 @@ static class Angler
     }
 
     // In the harbour she holds a mug in the left hand.
-    static void Rest(Rig rig)
+    static void Rest(Rig rig, float time)
     {
-        rig.Place("Hand_L", default);
+        rig.Place("Hand_L", V(0, 0.012f * Wave(time, 4)));           // she breathes
         rig.Place("Elbow_L", V(-0.37f, -0.45f, -0.79f));
         rig.Place("L_Hand_Dummy", V(0, 0.05f, 0.03f));
         AnglerHand.Left.Grasp(rig, Vector3.UnitX, Vector3.UnitZ);
@@ -135,7 +135,7 @@ static class Angler
         Act(h_failed_loop, 3, (r, t) => Hold(r, 8 + Wave(t, 3), 0.04f, -0.05f)),
         Act(h_failed_standby, 0.8f, (r, _) => Hold(r, 25, 0.03f), h_standby_loop),
         Rig.Act(nameof(h_sunglasses), 2.3f, TakeGlasses),
-        Act(h_glass_loop, 2, (r, _) => Rest(r)),
+        Act(h_glass_loop, 4, Rest),
         Rig.Act(nameof(h_enter_hifive), 0.9f, ClapHands),
     ];
 }
