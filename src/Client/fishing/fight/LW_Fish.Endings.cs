@@ -11,6 +11,7 @@ partial class LW_Fish
     const float BeforeBow = 4;                           // a fish that is caught nearer to the boat than this would leap through it
     const string BodyMiddle = "Bone004";                 // the part of a fish's model at which a predator bites
     static readonly Vector3 LandingPosition = new(0.634f, 2.914f, 2.626f), LandingAngles = new(-90, 0, 25);
+    float _swing, _swingSpeed;                           // of a landed fish on its line: degrees, and degrees a second
 
     // ---- reeled in: a leap with slow motion at its top, then it hangs on the line above the deck ----
 
@@ -55,6 +56,7 @@ partial class LW_Fish
         Object.Position = LandingPosition;
         Object.LocalAngles = LandingAngles;
         SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : tbFish.MinLength, false);
+        _swing = _swingSpeed = 0;
         var touch = Object.GetOrAddComponent<TouchBox>();
         touch.Tapped = PlayLandingStruggleFromTouch;
         touch.Dragged = PlayLandingFishSwipe;
@@ -69,6 +71,17 @@ partial class LW_Fish
             : IsLarge ? eSound.FX_Fish_Struggle_Big
             : eSound.FX_Fish_Struggle);
         fishAni.PlayAni(_isPlayerTouch ? LW_FishAni.eFishAni.Struggle : LW_FishAni.eFishAni.Landing_Struggle);
+        _swingSpeed += 16;
+    }
+
+    // Lets the landed fish swing across the picture on its line, like a pendulum that comes to rest after some seconds.
+    void Swing()
+    {
+        _swingSpeed -= (17 * _swing + 1.6f * _swingSpeed) * Time.Delta;
+        _swing += _swingSpeed * Time.Delta;
+        var top = inGame.LandingLineTop;
+        fishParent.Rotation = Quaternion.CreateFromAxisAngle(CV_Camera.Instance.Object.Forward, float.DegreesToRadians(_swing));
+        fishParent.Position = top - Vector3.Transform(top, fishParent.Rotation);
     }
 
     void PlayLandingStruggleFromTouch()

@@ -18,6 +18,7 @@ partial class LW_Fish
         if (!enableMove || status is eInGameStatus.Fish_escape or eInGameStatus.Fail or eInGameStatus.Predation) return;
         if (status == eInGameStatus.Landing)
         {
+            Swing();
             if (fishMouthObj.IsAlive()) inGame.SetLandingLinePosition(1, fishMouthObj.Position);
             return;
         }

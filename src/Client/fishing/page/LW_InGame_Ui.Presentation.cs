@@ -100,6 +100,7 @@ partial class LW_InGame_Ui
     // ---- the line on which the landed fish hangs ----
 
     void SetActiveLandingLine(bool isActive) => landingLine.Object.SetActive(isActive);
+    public Vector3 LandingLineTop => landingLine[0];
     public void SetLandingLinePosition(int index, Vector3 position) => landingLine[index] = position;
     void SetLandingLineColors() => (landingLine.From, landingLine.To) = (rod.rodLine.From.Top, rod.rodLine.To.Top);
 
