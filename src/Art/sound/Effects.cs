@@ -31,7 +31,7 @@ static class Effects
         ["FX_Rod_Spool"] = new(Tackle.Spool, .65f, true),
         ["FX_Rod_Unwind"] = new(Tackle.Unwind, .4f, true),
         ["FX_Rod_Draw"] = new(Tackle.Draw),
-        ["FX_Rod_Cut"] = new(Tackle.Cut, .9f),
+        ["FX_Rod_Cut"] = new(Tackle.Cut, .55f),
 
         // heard while the pin of the casting bar swings: a scale up and down again
         ["FX_UI_Pin_Cast"] = new(() => Run(.96f, .08f, [0, 2, 4, 7, 9, 12, 14, 12, 9, 7, 4, 2], n => Wood(n + 60)), .35f, true),

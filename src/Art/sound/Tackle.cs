@@ -35,11 +35,14 @@ static class Tackle
             .Add(Wave.Tone(.5f, Wave.Glide(120, 260, .4f), Cycle.Saw(200)).Band(700, 2).Envelope((0, 0), (.3f, 1), (.5f, 0)), 0, .8f)
             .Add(Wave.Noise(.35f, 55).Band(Wave.Glide(500, 2200, .3f), 1.5f).Envelope((0, 0), (.25f, 1), (.35f, 0)), .25f, 1);
 
-    /// <summary>The line breaks: a crack, the whip of the loose end, and a sad string.</summary>
-    public static Wave Cut() =>
-        Wave.Silence(1.1f)
-            .Add(Wave.Noise(.05f, 56).High(1500).Decay(.04f, 0), 0, 1.6f)
-            .Add(Instruments.String(392, 1, 1.4f, .25f, 6000, 57).Gain(1.2f))
-            .Add(Wave.Tone(.5f, Wave.Glide(1500, 190, .4f)).Decay(.5f), .01f, .45f)
-            .Add(Wave.Noise(.3f, 58).Band(Wave.Glide(5000, 900, .25f), 2).Decay(.3f, .01f), .03f, .9f);
+    /// <summary>The line breaks: a crack, the whip of the loose end, and notes that sink. They are heard through the fish's last leap.</summary>
+    public static Wave Cut()
+    {
+        int[] sinking = [76, 72, 69];
+        return Wave.Silence(1.3f)
+            .Add(Wave.Noise(.05f, 56).High(1500).Decay(.04f, 0), 0, 2)
+            .Add(Wave.Noise(.3f, 58).Band(Wave.Glide(5000, 900, .25f), 2).Decay(.3f, .01f), .03f, .9f)
+            .Add(Wave.Series(1.2f, [0, .18f, .38f], i => Instruments.String(Score.Hertz(sinking[i]), 1, 1.4f, .25f, 6000, 57)), .06f, 1.5f)
+            .Drive(1.5f);
+    }
 }
