@@ -52,6 +52,18 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
+    public void No_sound_warns_of_a_slack_line_while_an_exhausted_fish_is_reeled_in()
+    {
+        Host.Run(0.4f);                                          // the fish comes down from its leap
+        Data.fight.Hp = 0;
+        HitsUntil(0);
+        Page.reel.Hold();
+        Host.Run(0.5f);
+        World.Get<Mixer>().Noted += what => Assert.NotEqual("play FX_UI_Count", what);
+        WaitFor("catch", () => Page.nowStatus == eInGameStatus.Fish_catch);
+    }
+
+    [Fact]
     public void Each_line_hits_on_the_way_up_but_none_twice_in_a_row()
     {
         Host.Run(0.4f);                                          // the fish comes down from its leap
@@ -340,7 +352,7 @@ public sealed class FightTests : GameTest
         (Data.fishEventData.fishEventType, Data.fishEventData.maxEventTime) = (eFishEventType.Reverse, 10);
         float limit = CV_App.Instance.GetGlobal(CV_Enum.eGlobal.MAX_TENSION) * (1 + CV_App.Instance.GetGlobal(CV_Enum.eGlobal.FAIL_MAX_TENSION_RATE));
         WaitFor("overstrain", () => Page.tensionBar.nowTensionValue > 1.2f * limit, 8);
-        Assert.Equal(eInGameStatus.Fighting, Page.nowStatus);
+        Assert.Equal((eInGameStatus.Fighting, false), (Page.nowStatus, CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Draw)));
     }
 
     // The fish had reversed the tension when the reel was held last. That must not count any more once the fish is beaten.

@@ -242,13 +242,17 @@ public sealed class PlayTests : FishingTest
     }
 
     // Played with the space bar alone: it is pressed while the tension is below the first number, and released above the second. Whoever never
-    // releases it, or never presses it, loses the fish.
+    // releases it, or never presses it, loses the fish, and is warned by a sound before.
     [Theory]
-    [InlineData(0.51f, 0.85f, Fish_catch, Landing)]
-    [InlineData(2, 2, Fish_escape, Fail)]
-    [InlineData(-1, -1, Fish_escape, Fail)]
-    public void A_play_goes_from_the_cast_to_its_end(float holdsBelow, float letsGoAbove, eInGameStatus turn, eInGameStatus end)
+    [InlineData(0.51f, 0.85f, Fish_catch, Landing, "")]
+    [InlineData(2, 2, Fish_escape, Fail, "play FX_Rod_Draw")]
+    [InlineData(-1, -1, Fish_escape, Fail, "play FX_UI_Count")]
+    public void A_play_goes_from_the_cast_to_its_end(
+        float holdsBelow, float letsGoAbove, eInGameStatus turn, eInGameStatus end, string warning)
     {
+        Art.SoundBook.Register();
+        var warnings = new HashSet<string>();
+        World.Get<Mixer>().Noted += what => { if (what is "play FX_Rod_Draw" or "play FX_UI_Count") warnings.Add(what); };
         Open();
         Host.Run(1);
         var reel = World.Input.Reel;
@@ -268,7 +272,7 @@ public sealed class PlayTests : FishingTest
             return _page.nowStatus != Fighting;
         }, 180);
         reel.Release();
-        Assert.Equal(turn, _page.nowStatus);
+        Assert.Equal((turn, warning), (_page.nowStatus, string.Join(", ", warnings)));
         Follow(end);
         Assert.Equal(1, Time.Scale);
     }

@@ -31,8 +31,8 @@ static class Tackle
     /// <summary>The rod bends: the line creaks and the rod groans.</summary>
     public static Wave Draw() =>
         Wave.Silence(.7f)
-            .Add(Wave.Series(.5f, Enumerable.Range(0, 22).Select(i => .45f * MathF.Sqrt(i / 22f)), i => Click(600 + i * 22, i)), 0, .5f)
-            .Add(Wave.Tone(.5f, Wave.Glide(120, 260, .4f), Cycle.Saw(200)).Band(700, 2).Envelope((0, 0), (.3f, 1), (.5f, 0)), 0, .8f)
+            .Add(Wave.Series(.5f, Enumerable.Range(0, 22).Select(i => .45f * MathF.Sqrt(i / 22f)), i => Click(600 + i * 22, i)), 0, 1)
+            .Add(Wave.Tone(.5f, Wave.Glide(120, 260, .4f), Cycle.Saw(200)).Band(700, 2).Envelope((0, 0), (.03f, .8f), (.3f, 1), (.5f, 0)), 0, .8f)
             .Add(Wave.Noise(.35f, 55).Band(Wave.Glide(500, 2200, .3f), 1.5f).Envelope((0, 0), (.25f, 1), (.35f, 0)), .25f, 1);
 
     /// <summary>The line breaks: a crack, the whip of the loose end, and notes that sink. They are heard through the fish's last leap.</summary>

@@ -138,6 +138,9 @@ public sealed class Fight
         _tightTime >= Global(eGlobal.FAIL_MAX_TENSION_DELAY_TIME) || _slackTime >= Global(eGlobal.FAIL_MIN_TENSION_DELAY_TIME) || IsLessonStuck;
     public bool IsLineOut => Distance >= Player(eAbilityType.LineLength) && !Data.IsDamageRace;
 
+    /// <summary>True when the line breaks in a moment unless the player lets go of the reel.</summary>
+    public bool IsLineBreaking => TensionShare >= 1 && IsReelHeld && IsRising && !IsExhausted;
+
     // True when the guide of a lesson has to speak again. Whoever only taps the reel passes no damage line and hardly brings the fish in, so that the
     // lesson would go on for ever. Unless the player has to hit several times, though, a tension between two lines is right, too: only one below
     // the first line is not.

@@ -92,6 +92,10 @@ public sealed partial class LW_InGameTension : View
         // A full bar hides how close the line is to its limit, so the warning doesn't fade meanwhile.
         imageHigh.Alpha = FillAmount >= 1 ? 1 : isHigh ? glow : 0;
         inGame.SetWarningEffect(isLow || isHigh);
+
+        // Shortly before the line breaks the rod creaks, and a slack line ticks until it tightens: whoever looks at the fish doesn't see the bar.
+        var danger = Fight.IsLineBreaking ? eSound.FX_Rod_Draw : FillAmount <= 0 && !Fight.IsRising ? eSound.FX_UI_Count : eSound.None;
+        if (!CV_Sound.Instance.IsPlaying(danger)) CV_Sound.Instance.PlayEffect(danger);
     }
 
     void SetFail()
