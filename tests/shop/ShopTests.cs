@@ -118,6 +118,17 @@ public class ShopTests : LobbyTest
     }
 
     [Fact]
+    public void One_hears_whether_something_was_bought()
+    {
+        var heard = new List<string>();
+        World.Get<Mixer>().Noted += heard.Add;
+        CV_PopupManager.CanPay((int)eConsumeItem.Coin, int.MaxValue);
+        Assert.DoesNotContain("play FX_BT_Ok", heard);
+        ShopViewController.OnBought("");
+        Assert.Contains("play FX_BT_Ok", heard);
+    }
+
+    [Fact]
     public void What_is_bought_arrives_and_is_sold_out_at_its_limit()
     {
         ShopViewController.GoTo(ShopType.Currency, (int)CurrencyShelf.Hook);

@@ -62,7 +62,7 @@ static class Effects
         ["FX_BT_Sub"] = new(() => Marimba(.35f, 0, 76), .5f),
         ["FX_BT_Tab"] = new(() => Wood(83, .08f).Add(Wave.Noise(.03f).High(4000).Decay(.02f), 0, .3f), .4f),
         ["FX_BT_Tok"] = new(() => Wood(67, .16f), .5f),
-        ["FX_BT_Ok"] = new(() => Marimba(.5f, .07f, 72, 76, 79), .6f),
+        ["FX_BT_Ok"] = new(() => Marimba(.5f, .07f, 72, 76, 79).Add(Bells(.35f, 0, 91), .14f, .6f), .6f),
         ["FX_BT_Cancel"] = new(() => Marimba(.45f, .08f, 74, 67), .55f),
         ["FX_BT_Slide_Open"] = new(() => Whoosh(.28f, 500, 2800).Add(Wood(79, .05f), .22f, .6f), .45f),
         ["FX_BT_Slide_Close"] = new(() => Whoosh(.28f, 2800, 500).Add(Wood(67, .05f), .22f, .6f), .45f),

@@ -34,7 +34,7 @@ public sealed class ShopDailyViewController : PopupViewController
 
     void RequestDailyPackageInfo() => GameIoc.ShopViewModel.RefreshDailyPackageInfo().OnSuccessContinueWith(() =>
     {
-        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Success_Buy"));
+        CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Success_Buy"));
         SetUp();
     });
 

@@ -55,7 +55,7 @@ public sealed class RankingViewController : ViewController
     void ButtonGetRewarded()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        Ranking.RequestRankingReward().OnSuccessContinueWith(() => CV_PopupManager.Open(ePopupType.ButtonType0, Text("Ranking_PopupMsg_Reward")));
+        Ranking.RequestRankingReward().OnSuccessContinueWith(() => CV_PopupManager.TellDone(Text("Ranking_PopupMsg_Reward")));
     }
 
     void ButtonRewardInfo()

@@ -44,7 +44,7 @@ public sealed class CollectionSheetViewController : TabSheetView
             Model.RequestAchievementReward(set.Row.Index).OnSuccessContinueWith(() =>
             {
                 _scrollRect.Update(Items());
-                CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Check_MailBox"));
+                CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Check_MailBox"));
             });
     }
 

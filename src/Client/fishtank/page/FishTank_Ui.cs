@@ -93,7 +93,7 @@ public sealed class FishTank_Ui : ViewController
         FlowNavigationHelper.PushPopup<Popup_FishTankBuy>(ePopupUi.Popup_FishTankBuy).Open(tank, () =>
         {
             _fishTankListVc.Refresh();
-            CV_PopupManager.Open(ePopupType.ButtonType1, Text("FishTank_Complete_Buy_FishTank"));
+            CV_PopupManager.TellDone(Text("FishTank_Complete_Buy_FishTank"), ePopupType.ButtonType1);
         });
     }
 
@@ -103,7 +103,7 @@ public sealed class FishTank_Ui : ViewController
         {
             if (tank == Tank) RefreshList();
             else _fishTankListVc.Refresh();
-            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
+            CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
         });
     }
 
@@ -170,7 +170,7 @@ public sealed class FishTank_Ui : ViewController
     }
 
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.FishTank);
-    static void Notice(string key) => CV_PopupManager.Open(ePopupType.ButtonType0, Text(key));
+    static void Notice(string key) => CV_PopupManager.TellDone(Text(key));
 
     // ---- enjoy mode: the page is hidden, and the player only watches ----
 

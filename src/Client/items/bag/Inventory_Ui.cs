@@ -172,7 +172,7 @@ public sealed class Inventory_Ui : IBaseUi
     void CallBackAddSlot()
     {
         RefreshInventoryList();
-        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
+        CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Result_Buy_Slot"));
     }
 
     public override void ShowSample()

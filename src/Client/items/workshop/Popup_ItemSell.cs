@@ -39,7 +39,7 @@ public sealed class Popup_ItemSell : ItemPopup
             GameIoc.InventoryViewModel.RemoveHaveItem(item, count);
             FlowNavigationHelper.Pop(this);
             GameMessenger.Instance.Send(new Inventory_Ui.RefreshAllMessage());
-            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Success_Sell"));
+            CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Success_Sell"));
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Item, eFacebookEventParam.Item_Sell, 0);
         });
     }

@@ -58,7 +58,7 @@ public sealed class MyProfileViewController : PopupViewController
     void PopupEditName() => Profile.PopupEditName(() =>
     {
         textPlayerNickName.Text = Player.nickName;
-        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, Player.nickName));
+        CV_PopupManager.TellDone(CV_Localization.Format("Popup_ChangeNickName_Complete", eTextCategory.Popup, Player.nickName));
     });
 
     void OnClose() => FlowNavigationHelper.Pop(this);

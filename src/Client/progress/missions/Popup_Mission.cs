@@ -163,7 +163,7 @@ public sealed class Popup_Mission : PopupViewController
     // A new day has begun since the list was read, and the rewards of the day before have gone by post.
     void ShowNewDay()
     {
-        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Check_MailBox"));
+        CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Check_MailBox"));
         FlowNavigationHelper.PrepareRequest(nameof(ePopupUi.Popup_Mission), () =>
         {
             if (IsVisible) Refresh();

@@ -60,7 +60,7 @@ public sealed class GradeShopViewController : PopupViewController
 
         void Buy() => Shop.RequestBuy(offer, goods).OnSuccessContinueWith(() =>
         {
-            CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Success_Buy"));
+            CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Success_Buy"));
             _scrollRect.Update();
         });
     }

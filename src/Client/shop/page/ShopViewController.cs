@@ -153,7 +153,7 @@ public sealed class ShopViewController : ViewController
             shop.SelectCategory(shop._shopIndex, shop._tabIndex);
             shop.Say(Text($"Shop_Pim_Thanks_{World.Current.Random.Next(Thanks) + 1}"), mood: 2);
         }
-        CV_PopupManager.Open(ePopupType.ButtonType0, text);
+        CV_PopupManager.TellDone(text);
     }
 
     // ---- Pim ----

@@ -1,3 +1,5 @@
+using Brinecast.Contract;
+
 namespace Brinecast.Client;
 
 /// <summary>Opens the message boxes.</summary>
@@ -16,6 +18,13 @@ public static class CV_PopupManager
         var box = FlowNavigationHelper.PushSystem<BasePopup>(nameof(ePopupUi.Popup));
         box.Open(type, info, didOk, didCancel, title, ok, isLockBackKey);
         return box;
+    }
+
+    /// <summary>Tells that what the player wanted is done. It has a sound of its own, as any other message box sounds like a refusal.</summary>
+    public static void TellDone(string info, ePopupType type = ePopupType.ButtonType0)
+    {
+        Open(type, info);
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Ok);
     }
 
     /// <summary>True when the player has so much of a currency. If not, a message box says so.</summary>
