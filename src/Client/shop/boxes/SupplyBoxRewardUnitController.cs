@@ -32,7 +32,7 @@ public sealed class SupplyBoxRewardUnitController : Cell<SupplyBoxRewardedItemDe
     internal void TurnOver()
     {
         if (Shown.IsConfirmation) return;
-        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
+        CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward);
         Tween.Scale(_card.Object, new System.Numerics.Vector3(0, 1.08f, 1), HalfTurn, Ease.InQuad).Unscaled().OnDone(() =>
         {
             SetConfirmaitonImg(true);
