@@ -47,7 +47,8 @@ static class Effects
         ["FX_UI_Mark"] = new(() => Wave.Silence(.5f).Add(Whoosh(.1f, 800, 3000), 0, .3f).Add(Punch(.2f), .08f).Add(Instruments.Bells(Score.Hertz(91), .3f), .1f, .3f).Fade(0, .1f), .8f),
         ["FX_Pop_Reward"] = new(() => Wave.Silence(1.8f).Add(Pop(300, 900), 0, .8f).Add(Marimba(1, .06f, 67, 72, 76, 79), .06f, .7f).Add(Coins(1.2f, 12), .25f, .5f), .85f),
 
-        ["FX_BT_Skill"] = new(() => Wave.Silence(1.3f).Add(Whoosh(.6f, 300, 5000), 0, .8f).Add(Chord(.9f, 69, 76, 81, 88), .3f, .6f).Add(Punch(.4f), .3f, .8f).Add(Sparkle(.9f), .35f, .3f), .9f),
+        ["FX_BT_Skill"] = new(() => Wave.Silence(1.3f).Add(Marimba(.4f, .06f, 69, 76), 0, .8f).Add(Whoosh(.6f, 300, 5000), 0, .8f)
+            .Add(Chord(.9f, 69, 76, 81, 88), .3f, .6f).Add(Punch(.4f), .3f, .8f).Add(Sparkle(.9f), .35f, .3f), .9f),
         // like a sonar, while a mark moves that the player has to stop to aim the partner's skill
         ["FX_UI_Skill_Target"] = new(() => Run(.8f, .2f, [0, 0, 7, 0], n => Instruments.Bells(Score.Hertz(76 + n), .1f).Decay(.22f)), .35f, true),
         ["FX_UI_Skill_Target_On"] = new(() => Wave.Series(.5f, [0, .07f],

@@ -184,6 +184,7 @@ public sealed partial class LW_InGameTension : View
     void OnBtnActiveFever()
     {
         if (!Fight.IsFeverFull || inGame.nowFightingEvent != eFightingEvent.None || Fight.IsExhausted) return;
+        CV_Sound.Instance.PlayEffect(eSound.FX_BT_Skill);
         AddFeverValue(-CV_Define.MAX_FEVER);
         inGame.SetFightingEvent(eFightingEvent.Fever_notice);
     }
