@@ -16,7 +16,7 @@ static class Voice
     static readonly Dictionary<string, string[]> Moods = new()
     {
         ["Give"] = ["ha4 li7>9~", "no0 la2~", "ba0 lo4 di7 ma5~"],
-        ["Cool"] = ["wa2>9 hu12>14~", "mu0 hu2>0~", "bo0 la7 wo12>9~~"],
+        ["Cool"] = ["wa2>9 hu12>14~", "mu0 ha2>5~", "bo0 la7 wa12>14~~"],
         ["Nice"] = ["na4 lu7 ya9~", "na0 li2~", "ma2 ni5 lo4~"],
         ["Oops"] = ["u7 o4 lu0>-3~", "u0>-3~~", "o5 lo3 wo0 mu-4~"],
         ["Skill"] = ["li0 li4 ya9>12~", "ha0 ta5~", "bo0 ra4 ta7 ra12~~"],
