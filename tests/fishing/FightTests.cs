@@ -334,6 +334,26 @@ public sealed class FightTests : GameTest
         }, 10);
     }
 
+    // Whoever only taps would go on for minutes without knowing why nothing happens.
+    [Fact]
+    public void The_reel_asks_to_be_held_when_the_line_stays_slack_unless_that_would_loosen_it()
+    {
+        var word = Page.Object.GetComponentInChildren<ReelFace>()!.Object.GetComponentInChildren<Label>()!;
+        Host.Run(0.5f);
+        HitsUntil(100);
+        HitsUntil(300);
+        Assert.Equal("Reel", word.Text);                         // it was slack only for a moment, as it often is for beginners
+        WaitFor("word", () =>
+        {
+            if (Time.Now % 0.3 < 0.12) Page.reel.Hold();
+            else Page.reel.TakeAway();
+            return word.Text == "Hold!";
+        });
+        (Data.fishEventData.fishEventType, Data.fishEventData.maxEventTime) = (eFishEventType.Reverse, 5);
+        Host.Run(0.1f);
+        Assert.Equal("Reel", word.Text);
+    }
+
     [Fact]
     public void A_topsy_turvy_fish_loosens_the_held_line_and_comes_no_faster()
     {

@@ -12,6 +12,7 @@ public sealed partial class LW_InGameTension : View
 {
     const float LowZone = 0.2f, HighZone = 0.8f;         // shares of the bar: below the first and above the second, it warns the player
     const float WarningTime = 0.5f;                      // seconds for which a warning outlasts its cause, or it would flicker at a zone's edge
+    const float SlackPatience = 1.5f;                    // seconds in the low zone after which the reel asks to be held
     const float LineLightTime = 0.2f;
 
     readonly Bar tensionBar;
@@ -25,6 +26,7 @@ public sealed partial class LW_InGameTension : View
     LW_InGame_Ui inGame { get; set; } = null!;
     bool isActive;
     double warnsLowUntil, warnsHighUntil;                // in game time
+    double lowSince;                                     // when the tension was last above the low zone, in game time
     int litDamageLine;
 
     public Paint[] ComboColours { get; set; } = [];      // the bar's colours, by the combo's level
@@ -35,6 +37,8 @@ public sealed partial class LW_InGameTension : View
     public float nowTensionValue { get => Fight.Tension; set => Fight.Tension = value; }
     public float FillAmount => Fight.TensionShare;
     public bool IsRising => Fight.IsRising;
+    /// <summary>True when the line has been nearly slack for some time, unless holding the reel would loosen it even more.</summary>
+    public bool WantsHold => Time.Now - lowSince > SlackPatience && !Data.fishEventData.Rule.IsReversed;
     public float[] tensionDamageLinePosionRate => Fight.DamageLines;
 
     public void Init(LW_InGame_Ui page)
@@ -85,6 +89,7 @@ public sealed partial class LW_InGameTension : View
         tensionBar.Value = FillAmount;
 
         if (FillAmount <= LowZone) warnsLowUntil = Time.Now + WarningTime;
+        else lowSince = Time.Now;
         if (FillAmount >= HighZone) warnsHighUntil = Time.Now + WarningTime;
         var (isLow, isHigh) = (Time.Now < warnsLowUntil, Time.Now < warnsHighUntil);
         float glow = 0.55f + 0.45f * MathF.Sin((float)Time.Now * 12);

@@ -9,12 +9,12 @@ namespace Brinecast.Client;
 public sealed class ReelFace : View
 {
     const float BeatsASecond = 4;
+    const string Tap = "InGame/InGame_Tap", Hold = "InGame/InGame_Hold", Reel = "InGame/InGame_Reel";
 
     readonly Button _button;
     readonly Label _word;
 
     LW_InGame_Ui? _page;
-    bool _wantsTap;
 
     public void HoldDown() => _button.HoldDown();
     public void LetUp() => _button.LetGo();
@@ -23,19 +23,20 @@ public sealed class ReelFace : View
     {
         if ((_page ??= Object.GetComponentInParents<LW_InGame_Ui>()) is not { } page) return;            // the button is shown as a sample
         bool isFighting = page.nowStatus == eInGameStatus.Fighting;
-        ShowTap(page.nowStatus == eInGameStatus.Cast_pinMove
-            || isFighting && page.nowFightingEvent is eFightingEvent.Fever_start or eFightingEvent.RunAway_pinMove);
-        _button.Active = _wantsTap || page.IsReeling || !isFighting;
-        _button.Scale = new(_wantsTap ? 1 + 0.07f * MathF.Abs(MathF.Sin((float)Time.Now * BeatsASecond * MathF.PI)) : 1);
+        bool wantsTap = page.nowStatus == eInGameStatus.Cast_pinMove
+            || isFighting && page.nowFightingEvent is eFightingEvent.Fever_start or eFightingEvent.RunAway_pinMove;
+        // Whoever only taps the reel in a fight keeps the line so slack that hardly anything hits the fish. That can go on for minutes.
+        Say(wantsTap ? Tap : page.IsReeling && page.tensionBar.WantsHold ? Hold : Reel);
+        _button.Active = wantsTap || page.IsReeling || !isFighting;
+        _button.Scale = new(wantsTap ? 1 + 0.07f * MathF.Abs(MathF.Sin((float)Time.Now * BeatsASecond * MathF.PI)) : 1);
     }
 
-    void ShowTap(bool wantsTap)
+    void Say(string word)
     {
-        if (wantsTap == _wantsTap) return;
-        _wantsTap = wantsTap;
-        _button.Frame = wantsTap ? "round-green" : "round-orange";
-        _word.Key = $"{eTextCategory.InGame}/{(wantsTap ? "InGame_Tap" : "InGame_Reel")}";
+        if (word == _word.Key) return;
+        _word.Key = word;
+        _button.Frame = word == Tap ? "round-green" : "round-orange";
     }
 
-    public override void ShowSample() => ShowTap(true);
+    public override void ShowSample() => Say(Tap);
 }
