@@ -6,6 +6,8 @@ namespace Brinecast.Server;
 /// <summary>Which fish bites, how large it is, and whether a predator comes for it.</summary>
 static class Bites
 {
+    const int SoughtBoss = 3;                            // how much more often a boss bites while a mission asks for it
+
     /// <summary>
     /// Chooses the fish that bites. When a predator comes, a common fish bites first (bait_fish_idx), and the predator (bite_fish) takes its place
     /// during the fight.
@@ -30,14 +32,19 @@ static class Bites
         var rates = visit.Tables.FishRarityRate.Where(row => row.StageIndex == stage).ToLookup(row => row.FishIndex);
         return visit.Random.Draw(fishes.Where(fish => !IsStillHidden(visit, fish)), RateOf);
 
-        float RateOf(tb_Fish fish) =>
-            rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1;
+        float RateOf(tb_Fish fish)
+        {
+            float rate = rates[fish.Index].FirstOrDefault() is { } row ? Math.Min(row.Rate * luck, Math.Max(row.Rate, row.LimitRate)) : 1;
+            return IsBossOfMission(visit, fish, eMissionStatus.Progress) ? rate * SoughtBoss : rate;
+        }
     }
 
     // A boss keeps away while the mission that tells of it waits to be accepted. One that the player has caught before comes all the same.
-    static bool IsStillHidden(Visit visit, tb_Fish fish) => fish.Boss == 1
-        && !visit.Account.BestLengths.ContainsKey(fish.Index)
-        && visit.Account.Missions.Exists(mission => mission.Is(eMissionType.Stage) && mission.Is(eMissionStatus.Wait)
+    static bool IsStillHidden(Visit visit, tb_Fish fish) =>
+        !visit.Account.BestLengths.ContainsKey(fish.Index) && IsBossOfMission(visit, fish, eMissionStatus.Wait);
+
+    static bool IsBossOfMission(Visit visit, tb_Fish fish, eMissionStatus status) => fish.Boss == 1
+        && visit.Account.Missions.Exists(mission => mission.Is(eMissionType.Stage) && mission.Is(status)
             && visit.Tables.GetMissionGroup(mission.group_idx) is { ActionIndex: (int)MissionActionType.FishCaughtFishCertainNoneNone } group
             && group.Attr1Value == fish.Index);
 

@@ -124,20 +124,20 @@ public sealed partial class MissionServerTests : ServerTest
     }
 
     [Fact]
-    public void A_legend_bites_only_after_its_story()
+    public void A_legend_bites_only_after_its_story_and_then_more_often_than_the_others()
     {
-        int[] Biting() => [.. Enumerable.Range(0, 60).Select(_ =>
+        ILookup<int, int> Biting() => Enumerable.Range(0, 60).Select(_ =>
         {
             _angler.Succeed(new CheatService { Context = { hook = 9 } });
             var bite = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 503 } });
             Assert.Equal(9 - 2, bite.player.hook);                                                  // the price of a cast in this water
             _angler.Succeed(new FishingFailService());
             return bite.biteFish.bite_fish.fish_idx;
-        }).Distinct().Order()];
+        }).ToLookup(fish => fish);
         Restart(developer: true);
-        Assert.Equal([1], Biting());
+        Assert.Equal(60, Biting()[1].Count());
         Assert.Equal(ResultCode.Success, Accept(103));
-        Assert.Equal([1, 5], Biting());
+        Assert.InRange(Biting()[5].Count(), 38, 52);                                                // both fish have the same rate in the tables
         Assert.Equal(120, Mission(319).count);                                                      // which counts the casts in this water
     }
 
