@@ -24,6 +24,15 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Fact]
+    public void A_partner_comes_home_at_once_for_no_more_than_a_Quick_Return_costs()
+    {
+        var tables = TableReader.ReadFolder(ContentFolder.Tables);
+        var ticket = tables.ProductList.Single(product => product.ItemIndex == CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX);
+        Assert.Equal((int)CV_Enum.eConsumeItem.Coral, ticket.CostIndex);
+        Assert.All(tables.Fish, fish => Assert.InRange(fish.SkipCost, 1, ShopRules.Price(ticket)));
+    }
+
+    [Fact]
     public void A_designer_is_told_where_and_what_to_do()
     {
         Write("tables/Global.txt", "Index\tDefaultValue\tIsPercent\n1\t300");
