@@ -48,7 +48,7 @@ public static class FishModel
     {
         var look = FishLooks.Of(code);
         bool lies = look.Shape.IsFlat, faces = look.Body != null && !lies && look.Body != OddBodies.Squid && look.Body != OddBodies.Seahorse;
-        float right = faces ? 152 : 56, up = lies ? 42 : 9;
+        float right = faces ? 152 : lies ? 108 : 118, up = lies ? 42 : faces ? 9 : 4;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         return Photo.Take(thing =>
         {
