@@ -92,9 +92,12 @@ public sealed class FishBody
         {
             float u = i / (float)steps, v = j / 2f;
             Vector3 P(float s) => Vector3.Lerp(root(s), edge(s), v);
-            var n = Vector3.Cross(P(MathF.Min(1, u + e)) - P(MathF.Max(0, u - e)), edge(u) - root(u));
+            var along = P(MathF.Min(1, u + e)) - P(MathF.Max(0, u - e));
+            var n = Vector3.Cross(along, edge(u) - root(u));
             if (n.LengthSquared() < 1e-14f) n = Vector3.UnitX;
             n = Vector3.Normalize(n);
+            // Folded, or the whole fin would shine white at once.
+            if (along.LengthSquared() > 1e-14f) n += Vector3.Normalize(along) * (i % 2 - 0.5f) * 1.7f;
             n = new Vector3(n.X, MathF.Abs(n.Y) + 0.35f, n.Z);       // lit from above on both sides, as light shines through a fin
             var colour = v < 0.5f ? Rgb.Mix(deep, fin, v * 2) : Rgb.Mix(fin, light, v * 2 - 1);
             return new Clay.Corner(P(u), n, Rgb.Mix(colour, deep, i % 2 * 0.22f), default, v * loose);
