@@ -80,6 +80,8 @@ public sealed class FishBody
 
     // ---- fins ----
 
+    bool IsWhale => _look.Tail == Tail.Fluke;
+
     /// <summary>
     /// A fin between a curve on the body and a free edge, both given for 0 to 1. `loose` tells how much the edge waves, `grown` is the colour at
     /// the root.
@@ -96,8 +98,8 @@ public sealed class FishBody
             var n = Vector3.Cross(along, edge(u) - root(u));
             if (n.LengthSquared() < 1e-14f) n = Vector3.UnitX;
             n = Vector3.Normalize(n);
-            // Folded, or the whole fin would shine white at once.
-            if (along.LengthSquared() > 1e-14f) n += Vector3.Normalize(along) * (i % 2 - 0.5f) * 1.7f;
+            // Folded, or the whole fin would shine white at once. Whales have smoother ones.
+            if (along.LengthSquared() > 1e-14f) n += Vector3.Normalize(along) * (i % 2 - 0.5f) * (IsWhale ? 0.6f : 1.7f);
             n = new Vector3(n.X, MathF.Abs(n.Y) + 0.35f, n.Z);       // lit from above on both sides, as light shines through a fin
             var colour = v < 0.5f ? Rgb.Mix(deep, fin, v * 2) : Rgb.Mix(fin, light, v * 2 - 1);
             return new Clay.Corner(P(u), n, Rgb.Mix(colour, deep, i % 2 * 0.22f), default, v * loose);
@@ -140,18 +142,20 @@ public sealed class FishBody
                 break;
         }
 
-        // the fin below, towards the tail
+        // the fin below, towards the tail, which whales lack
         float belly = _look.BackFin is BackFin.Ribbon ? 0.45f : 0.64f;
-        Fin(clay, u => At(belly + 0.22f * u, -0.93f),
+        if (!IsWhale) Fin(clay, u => At(belly + 0.22f * u, -0.93f),
             u => At(belly + 0.22f * u, -0.93f) + V(0, -0.8f, -0.7f) * (size * 0.8f * Bow(u * 0.8f + 0.15f)));
         foreach (int side in new[] { -1, 1 })
         {
-            // the fins at the chest, with which it can wave, and smaller ones at the belly
+            // the fins at the chest, with which it can wave, and smaller ones at the belly; a whale has long flippers instead
             float arm = _look.FinSize * (0.085f + 0.22f * MathF.Sqrt(_shape.Width.Max() * _look.Wide * _shape.Below.Max() * _look.Tall));
+            if (IsWhale) arm *= 1.7f;
             Vector3 shoulder = On(0.34f, -0.28f, side, 0.97f), back = Vector3.Normalize(V(side * 0.42f, -0.28f, -1)),
                 up = Vector3.Normalize(V(side * 0.3f, 1, -0.1f));
             Fin(clay, u => shoulder + up * (0.16f * arm * (u * 2 - 1)),
                 u => shoulder + back * (arm * (0.62f + 0.38f * Bow(u * 0.8f + 0.2f))) + up * (arm * 0.52f * (u * 2 - 1)), 8, 1.4f);
+            if (IsWhale) continue;
             Vector3 hip = On(0.4f, -0.86f, side * 0.5f), down = Vector3.Normalize(V(side * 0.35f, -0.8f, -0.75f));
             Fin(clay, u => hip + V(0, 0, -0.3f * arm * u),
                 u => hip + down * (arm * 0.72f * (0.55f + 0.45f * Bow(u * 0.9f + 0.25f))) + V(0, 0.1f, -0.52f) * (arm * u), 6, 1);
@@ -172,10 +176,13 @@ public sealed class FishBody
         float root = (Above(1) + Below(1)) * 0.42f,
             tall = (0.07f + (_shape.Above.Max() + _shape.Below.Max()) * _look.Tall * 0.36f) * (0.7f + 0.3f * _look.FinSize),
             reach = _shape.Tail;
-        if (_look.Tail == Tail.Fluke)                                // a whale's tail, which lies flat
+        if (IsWhale)                                                 // a whale's tail lies flat, but is lifted, so that one sees it from beside
         {
-            Fin(clay, u => V((u * 2 - 1) * root, 0, Z(0.985f)),
-                u => V((u * 2 - 1) * tall * 1.15f, 0, Z(1) - reach * (0.35f + 0.75f * MathF.Pow(MathF.Abs(u * 2 - 1), 0.8f) - 0.1f)), 14, 0.3f);
+            Fin(clay, u => V((u * 2 - 1) * root, 0, Z(0.985f)), u =>
+            {
+                float y = u * 2 - 1, far = MathF.Abs(y);
+                return V(y * tall * 1.3f, reach * (0.1f + 0.85f * far * far), Z(1) - reach * (0.4f + 0.6f * MathF.Pow(far, 0.8f)));
+            }, 14, 0.3f);
             return;
         }
         Fin(clay, u => V(0, (u * 2 - 1) * root, Z(0.985f)), u =>
