@@ -108,6 +108,15 @@ public sealed class FishBody
 
     void Fins(Clay clay)
     {
+        if (_shape.IsFlat)                                           // a flatfish has one long fin on each side
+        {
+            foreach (int side in new[] { -1, 1 })
+            {
+                Vector3 Beside(float u, float far) => V(side * (Width(0.15f + 0.8f * u) + far), 0, Z(0.15f + 0.8f * u));
+                Fin(clay, u => Beside(u, -0.008f), u => Beside(u, 0.075f * MathF.Pow(Bow(u * 0.94f + 0.03f), 0.6f)) - V(0, 0, 0.03f), 22, 1);
+            }
+            return;
+        }
         float size = _look.FinSize * (0.05f + 0.28f * _shape.Above.Max() * _look.Tall);
         switch (_look.BackFin)
         {
