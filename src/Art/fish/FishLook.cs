@@ -44,7 +44,7 @@ public sealed record FishLook(FishShape Shape, Rgb Back, Rgb Side, Rgb Belly, Rg
     /// <summary>Factor on the size of the eyes.</summary>
     public float Eye { get; init; } = 1;
     public Rgb Iris { get; init; } = 0x3a7fc4;
-    /// <summary>How far the upper lid hangs down: from 0, awake, to 1, asleep.</summary>
+    /// <summary>How far the upper lid hangs down: from 0, awake. Above 0.8 the eyes are closed.</summary>
     public float Lid { get; init; }
     /// <summary>Models the whole animal, for those that aren't shaped like a fish (see <see cref="OddBodies"/>).</summary>
     public Action<FishLook, Clay>? Body { get; init; }

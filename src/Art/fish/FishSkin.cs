@@ -67,7 +67,10 @@ static class FishSkin
         c = Rgb.Mix(c, dark, Smooth(0.47f, 0.42f, r));
         c = Rgb.Mix(c, Rgb.White, Smooth(0.23f, 0.18f, Distance(x - 0.32f, y - 0.32f)));
         c = Rgb.Mix(c, Rgb.White, Smooth(0.12f, 0.08f, Distance(x + 0.12f, y + 0.34f)) * 0.9f);
-        if (look.Lid > 0)
+        if (look.Lid > 0.8f)                                         // asleep: only the lashes are seen
+            c = Rgb.Mix(dark, Rgb.Mix(look.Side, look.Back, 0.45f),
+                MathF.Max(Smooth(0.08f, 0.13f, MathF.Abs(y + 0.12f - 0.5f * x * x)), Smooth(0.7f, 0.75f, MathF.Abs(x))));
+        else if (look.Lid > 0)
         {
             float edge = 1 - 2 * look.Lid + 0.18f * x * x;
             c = Rgb.Mix(c, dark, Smooth(edge - 0.12f, edge - 0.07f, y));
