@@ -34,18 +34,20 @@ static class FishExtras
     public static void Nightcap(FishBody f, Clay c)
     {
         var at = f.Top(0.2f, -0.012f);
-        c.Tube(t => t < 0.12f ? Rgb.White : (int)(t * 9) % 2 == 0 ? 0xE8505B : 0xffd9dc, t => 0.075f * (1 - 0.85f * t), at,
-            at + V(0.004f, 0.05f, -0.02f), at + V(0.02f, 0.09f, -0.06f), at + V(0.045f, 0.1f, -0.12f), at + V(0.075f, 0.075f, -0.17f),
-            at + V(0.095f, 0.03f, -0.2f));
-        c.Ball(0.1f, at.Y + 0.012f, at.Z - 0.205f, 0.026f, 0.026f, 0.026f, Rgb.White, 9);
+        Vector3[] path = [.. Enumerable.Range(0, 15).Select(i => i / 14f)
+            .Select(t => at + V(0.1f * t * t, 0.11f * MathF.Sin(2.75f * t), -0.2f * MathF.Pow(t, 1.3f)))];
+        c.Tube(t => t < 0.1f ? Rgb.White : (int)(t * 14) / 2 % 2 == 0 ? 0xE8505B : 0xfff0f0, t => 0.075f * (1 - 0.85f * t), path)
+            .Ball(path[^1].X, path[^1].Y, path[^1].Z, 0.026f, 0.026f, 0.026f, Rgb.White, 9);
     }
 
+    /// <summary>A hat with a corner before and one behind, so that one knows it from beside, and a feather.</summary>
     public static void AdmiralHat(FishBody f, Clay c)
     {
-        var at = f.Top(0.2f, 0.004f);
-        c.At(0, at.Y, at.Z, h => h.Ball(0, 0.012f, 0, 0.105f, 0.042f, 0.052f, 0x1f2f5c, 14)
-            .Tube(0xE6B93C, 0.011f, 0.011f, V(-0.1f, 0.02f, 0.014f), V(-0.05f, 0.045f, 0.03f), V(0, 0.055f, 0.036f), V(0.05f, 0.045f, 0.03f),
-            V(0.1f, 0.02f, 0.014f)).Ball(0, 0.03f, 0.05f, 0.015f, 0.015f, 0.008f, 0xffd84a, 8), turnX: -10);
+        var at = f.Top(0.13f, -0.014f);
+        c.At(0, at.Y, at.Z, h => h.Ball(0, 0.026f, 0, 0.125f, 0.066f, 0.045f, 0x141d3a, 14)
+            .Tube(0xffd84a, 0.016f, 0.016f, V(-0.122f, 0.03f), V(-0.07f, 0.082f), V(0, 0.1f), V(0.07f, 0.082f), V(0.122f, 0.03f))
+            .Tube(0xfff4dc, 0.014f, 0.02f, V(0.02f, 0.08f), V(0.024f, 0.115f), V(0.04f, 0.143f), V(0.068f, 0.16f), V(0.1f, 0.162f),
+            V(0.125f, 0.15f)), turnX: -14, turnY: 90);
     }
 
     static void Lamp(Clay c, Vector3 at, Rgb light, float size) =>
