@@ -93,7 +93,7 @@ static class FishTable
         { Marks = [(0x8D94A0, Panes(5, 0.08f)), (0xFFFFFF, Panes(8, 0.04f).Less(0.6f))], BackFin = None, Tail = Tail.Round },
         ["BellOctopus"] = new(Round, 0xB5852E, 0xE6C05F, 0xFFF0C2, 0x8A631C) { Tall = 1.1f, Body = Octopus },
         ["VelvetWolffish"] = new(Long, 0x5B2A5E, 0x8E4F94, 0xD9B0DC, 0x431D46)
-        { Marks = [(0x4A2350, Bars(7, 0.4f, 0.2f).Less(0.7f))], Tall = 1.5f, Wide = 1.6f, Eye = 1.3f, BackFin = Ribbon, Tail = Tail.Round, Extra = Fangs },
+        { Marks = [(0x4A2350, Bars(7, 0.4f, 0.2f).Less(0.7f))], Tall = 1.5f, Wide = 1.6f, Eye = 1.3f, BackFin = Ribbon, Tail = Tail.Round, Mouth = Mouth.Grin, Extra = Fangs },
         ["OrganGrouper"] = new(Heavy, 0x2F5C4A, 0x7FB89A, 0xE9F5E0, 0xD9B44A)
         { Marks = [(0xD9B44A, Bars(10, 0.5f, 0)), (0x2F5C4A, Bars(10, 0.1f, 0))], BackFin = None, Tail = Tail.Round, Mouth = Mouth.Open, Extra = Pipes },
 
@@ -118,7 +118,7 @@ static class FishTable
         { Marks = [(0xD6342C, Band(-0.1f, 0.27f, 0.01f))], BackFin = Low, Wide = 1.3f, Tall = 1.3f, Mouth = Mouth.Small },
         ["OvenMittCrab"] = new(Round, 0xD6452C, 0xF28A5C, 0xFFE3CC, 0xA83220) { Body = Crab },
         ["Coalmouth"] = new(Long, 0x1F1C22, 0x45404C, 0x8A8494, 0xFF6A1E)
-        { Marks = [(0xFF6A1E, Panes(8, 0.1f)), (0xFFC24A, Panes(8, 0.04f))], Tall = 1.6f, Wide = 1.7f, Eye = 1.4f, Iris = 0xFF8A2E, Mouth = Mouth.Yawn, BackFin = Spiky, Extra = Fangs },
+        { Marks = [(0xFF6A1E, Panes(8, 0.1f)), (0xFFC24A, Panes(8, 0.04f)), (0xFF6A1E, Layer(-0.85f, -0.3f, 0.08f).Within(Band(-0.1f, 0.17f)))], Tall = 1.6f, Wide = 1.7f, Eye = 1.4f, Iris = 0xFF8A2E, Mouth = Mouth.Grin, BackFin = Spiky, Extra = Fangs },
         ["EmberMarlin"] = new(Even, 0x5C1420, 0xD6452C, 0xFFB84D, 0xFF9A2E)
         { Marks = [(0xFFB84D, Drips(8, -0.2f).Less(0.8f)), (0x5C1420, Drips(7, 0.35f))], Tail = Tail.Crescent, BackFin = Sail, Tall = 0.8f, Wide = 0.85f, Extra = Bill },
 
