@@ -23,6 +23,14 @@ public class FishTests : GameTest
         }
     }
 
+    // In the book and on the map, a fish that the player hasn't caught yet is only a dark shape.
+    [Fact]
+    public void Every_fish_has_a_shape_of_its_own()
+    {
+        var kinds = FishLooks.Codes.GroupBy(code => string.Join(" ", new FishBody(FishLooks.Of(code)).Build().Points));
+        Assert.Empty(kinds.Where(alike => alike.Count() > 1).Select(alike => string.Join(" and ", alike)));
+    }
+
     [Fact]
     public void An_unknown_code_gives_a_fish_of_its_own_that_stays_the_same()
     {

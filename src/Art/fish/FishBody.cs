@@ -52,6 +52,7 @@ public sealed class FishBody
         if (_look.Body is { } body)
         {
             body(_look, clay);
+            _look.Extra?.Invoke(this, clay);
             return clay.Build();
         }
         Skin(clay, detail);

@@ -47,7 +47,7 @@ static class FishExtras
         c.At(0, at.Y, at.Z, h => h.Ball(0, 0.026f, 0, 0.125f, 0.066f, 0.045f, 0x141d3a, 14)
             .Tube(0xffd84a, 0.016f, 0.016f, V(-0.122f, 0.03f), V(-0.07f, 0.082f), V(0, 0.1f), V(0.07f, 0.082f), V(0.122f, 0.03f))
             .Tube(0xfff4dc, 0.014f, 0.02f, V(0.02f, 0.08f), V(0.024f, 0.115f), V(0.04f, 0.143f), V(0.068f, 0.16f), V(0.1f, 0.162f),
-            V(0.125f, 0.15f)), turnX: -14, turnY: 90);
+            V(0.125f, 0.15f)), turnY: 90, turnZ: 12);
     }
 
     static void Lamp(Clay c, Vector3 at, Rgb light, float size) =>
@@ -191,5 +191,121 @@ static class FishExtras
             var at = f.Top(0.26f + i * 0.11f, -0.006f);
             c.Tube(t => Rgb.Mix(0xa8dcf5, Rgb.White, t), t => 0.014f * (1 - t * 0.9f), at, at + V(0, 0.03f + 0.025f * (i % 2), -0.02f));
         }
+    }
+
+    public static void Thimble(FishBody f, Clay c)
+    {
+        var at = f.Top(0.17f, -0.014f);
+        c.At(0, at.Y, at.Z, t => t.Turned(0x8d9cab, (0, 0), (0.05f, 0), (0.05f, 0.016f), (0.043f, 0.016f))
+            .Turned(0xc4d0da, (0.043f, 0.016f), (0.034f, 0.064f))
+            .Turned(0x8d9cab, (0.034f, 0.064f), (0.024f, 0.076f), (0, 0.078f)), turnX: -16, scale: 1.3f);
+    }
+
+    /// <summary>The pompom of a slipper.</summary>
+    public static void Pompom(FishBody f, Clay c)
+    {
+        var at = f.Top(0.1f, 0.016f);
+        c.Ball(0, at.Y + 0.016f, at.Z, 0.022f, 0.022f, 0.022f, 0xffc4d4, 7);
+        for (int i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            c.Ball(0.02f * sin, at.Y, at.Z + 0.02f * cos, 0.022f, 0.022f, 0.022f, i % 2 == 0 ? 0xffc4d4 : 0xfff0f4, 7);
+        }
+    }
+
+    /// <summary>The collar of a choir singer.</summary>
+    public static void Ruff(FishBody f, Clay c) =>
+        c.Surface(44, 1, (u, v) =>
+        {
+            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+            const float t = 0.3f;
+            float wide = 0.95f + 0.55f * v;
+            return V(f.Width(t) * sin * wide, (cos > 0 ? f.Above(t) : f.Below(t)) * cos * wide, f.Z(t) + 0.022f * MathF.Sin(u * 11 * MathF.Tau));
+        }, (u, v) => Rgb.Mix(0xb4c6d8, Rgb.White, 0.5f + 0.5f * MathF.Sin(u * 11 * MathF.Tau)), sheet: true);
+
+    /// <summary>The green stalk of a pepper.</summary>
+    public static void Stalk(FishBody f, Clay c)
+    {
+        var at = f.Top(0.19f, 0);
+        c.Ball(0, at.Y, at.Z, 0.06f, 0.016f, 0.05f, 0x2E6B34, 12)
+            .Tube(0x3f8a46, 0.016f, 0.021f, at, at + V(0, 0.045f, 0.004f), at + V(0, 0.085f, 0.03f));
+    }
+
+    /// <summary>Hair as after a short night.</summary>
+    public static void BedHair(FishBody f, Clay c)
+    {
+        Vector3[] tips = [V(0.02f, 0.05f, 0.05f), V(-0.03f, 0.085f, 0.015f), V(0.03f, 0.07f, -0.02f), V(-0.01f, 0.06f, -0.06f)];
+        for (int i = 0; i < tips.Length; i++)
+        {
+            var at = f.Top(0.14f + 0.037f * i, -0.006f);
+            c.Tube(0x4c5360, 0.014f, 0.003f, at, at + tips[i] * V(0.3f, 0.6f, 0.3f), at + tips[i]);
+        }
+    }
+
+    /// <summary>Slices of toast for fins on the back.</summary>
+    public static void Toast(FishBody f, Clay c)
+    {
+        foreach (float t in new[] { 0.38f, 0.66f })
+            c.At(0, f.Above(t) + 0.045f, f.Z(t), slice =>
+            {
+                foreach (var (colour, size, thick) in new[] { (0x8a4e1e, 1f, 0.013f), (0xf4cc88, 0.78f, 0.018f) })
+                    slice.Box(0, 0, 0, thick * 2, 0.105f * size, 0.1f * size, 0.01f, colour)
+                        .Ball(0, 0.045f * size, 0, thick, 0.032f * size, 0.062f * size, colour, 12);
+            }, turnX: -14);
+    }
+
+    /// <summary>The slider of a zip.</summary>
+    public static void ZipSlider(FishBody f, Clay c)
+    {
+        foreach (int s in new[] { -1, 1 })
+        {
+            var at = f.On(0.13f, 0.15f, s, 1.02f);
+            c.Ball(at.X, at.Y, at.Z, 0.01f, 0.02f, 0.022f, 0xffd860, 8)
+                .Tube(0xffd860, 0.007f, 0.01f, at + V(s * 0.006f, -0.01f), at + V(s * 0.012f, -0.052f, -0.01f));
+        }
+    }
+
+    /// <summary>The pipes of a bagpipe, on a squid.</summary>
+    public static void Drones(FishBody f, Clay c)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 root = V(0, 0.1f, -0.02f - 0.09f * i), tip = root + V(0.03f * (i - 1), 0.2f - 0.03f * i, -0.1f);
+            c.Tube(0x5a2f22, 0.014f, 0.016f, root, tip)
+                .Tube(0xfff0d8, 0.022f, 0.022f, Vector3.Lerp(root, tip, 0.55f), Vector3.Lerp(root, tip, 0.65f))
+                .Tube(0xfff0d8, 0.02f, 0.028f, tip, tip + V(0, 0.03f, -0.015f));
+        }
+    }
+
+    /// <summary>The tail of a kite, tied to the fin on the back.</summary>
+    public static void KiteTail(FishBody f, Clay c)
+    {
+        Vector3[] path = [.. Enumerable.Range(0, 13).Select(i => i / 12f)
+            .Select(t => V(0.02f * MathF.Sin(t * 9), 0.27f + 0.03f * MathF.Sin(t * 10), 0.02f - 0.5f * t))];
+        c.Tube(0xfff0c0, 0.005f, 0.005f, path);
+        for (int i = 3; i < 13; i += 3)
+            foreach (int s in new[] { -1, 1 })
+                c.Tube(i % 2 == 0 ? 0xF25C54 : 0xFFD23C, 0.006f, 0.022f, path[i], path[i] + V(0, s * 0.045f, 0.006f * s));
+    }
+
+    /// <summary>The long rays on an oarfish's head.</summary>
+    public static void Plumes(FishBody f, Clay c)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            var at = f.Top(0.045f + 0.02f * i, -0.004f);
+            float tall = 0.2f - 0.026f * i;
+            Vector3[] path = [.. Enumerable.Range(0, 7).Select(k => k / 6f).Select(t => at + V(0, tall * MathF.Sin(1.7f * t), -0.13f * t * t))];
+            c.Tube(0xF25C9A, 0.007f, 0.004f, path).Ball(0, path[^1].Y, path[^1].Z, 0.009f, 0.012f, 0.022f, 0xFF9AC8, 7);
+        }
+    }
+
+    /// <summary>For a ray, as they lie before eyes that look up.</summary>
+    public static void Sunglasses(FishBody f, Clay c)
+    {
+        foreach (int s in new[] { -1, 1 })
+            c.At(s * 0.082f, 0.108f, 0.292f, g => g.Turned(0xE8604C, (0, 0), (0.058f, 0), (0.058f, 0.014f), (0.045f, 0.014f))
+                .Turned(0x20283c, (0.045f, 0.012f), (0, 0.02f)), turnX: 28, turnZ: -s * 16);
+        c.Tube(0xE8604C, 0.009f, 0.009f, V(-0.035f, 0.125f, 0.3f), V(0, 0.132f, 0.305f), V(0.035f, 0.125f, 0.3f));
     }
 }

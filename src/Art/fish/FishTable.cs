@@ -22,7 +22,7 @@ static class FishTable
         { Marks = [(0x33516A, Bars(15, 0.36f, 0.5f).Within(Layer(0.15f, 1.2f)))], Tail = Tail.Crescent, BackFin = Twin, Tall = 0.82f, Extra = Spoon },
         ["HoneycombSnapper"] = new(Deep, 0xD9822B, 0xFFC15A, 0xFFE9B8, 0xB5601C) { Marks = [(0xB5601C, Comb(13))], BackFin = Spiky },
         ["ToastfinBarracuda"] = new(Long, 0x7A4A22, 0xD9A05B, 0xFFF0D0, 0x5A3315)
-        { Marks = [(0x7A4A22, Bars(11, 0.3f).Less(0.5f))], BackFin = Twin, Mouth = Mouth.Grin },
+        { Marks = [(0x7A4A22, Bars(11, 0.3f).Less(0.5f))], BackFin = None, Extra = Toast, Mouth = Mouth.Grin },
         ["MarmaladeGrouper"] = new(Heavy, 0xD65A12, 0xFF9A2E, 0xFFD98A, 0xB8430A)
         { Marks = [(0xB8430A, Curls(9)), (0xFFE07A, Curls(14, 0.1f).Less(0.6f))], BackFin = Spiky, Mouth = Mouth.Lips, Tail = Tail.Round, Extra = Crown },
 
@@ -53,15 +53,15 @@ static class FishTable
         { Marks = [(0x4A2C16, Lines(17, 0.3f).Less(0.5f))], BackFin = Low, Tail = Tail.Fan, Mouth = Mouth.Small, Extra = ThreeDots },
         ["SunshadeBatfish"] = new(Disc, 0xF25C54, 0xFFFFFF, 0xFFF3E0, 0xF25C54) { Marks = [(0xF25C54, Bars(5, 0.48f, 0))], BackFin = Sail, FinSize = 1.2f },
         ["SandalSole"] = new(Flat, 0xC9A36B, 0xE6C998, 0xFFF3DC, 0x8A6A3C)
-        { Marks = [(0x8A5A30, Band(0.4f, 0.52f)), (0x8A5A30, Layer(0.8f, 1.2f, 0.05f, 0.4f)), (0xFFE9B0, Row(30, 0.95f, 0.25f, 0.52f))], BackFin = None, Tail = Tail.Round },
+        { Marks = [(0x8A5A30, Band(0.4f, 0.52f)), (0x8A5A30, Layer(0.8f, 1.2f, 0.05f, 0.4f)), (0xFFE9B0, Row(30, 0.95f, 0.25f, 0.52f))], BackFin = None, Wide = 0.72f, Tail = Tail.Round },
         ["HurryJack"] = new(Even, 0x2E8FB0, 0xA8E0E8, 0xFFFFFF, 0xFFD23C)
         { Marks = [(0xFFD23C, Layer(0.02f, 0.18f, 0.04f, 0.27f)), (0x2E8FB0, Layer(-0.12f, -0.04f, 0.03f, 0.4f))], Tail = Tail.Crescent, BackFin = Triangle, Eye = 1.25f, Tall = 0.85f },
         ["SiestaRay"] = new(Flat, 0x3E8E7E, 0x7CCBB5, 0xFFFFFF, 0x2F6F63)
         { Marks = [(0xE9FFF4, Ring(0.45f, 0.62f, 0.06f)), (0xE9FFF4, Ring(0.62f, 0.5f, 0.04f)), (0xE9FFF4, Ring(0.36f, 0.35f, 0.035f))], Lid = 0.92f, Body = Ray },
 
-        ["ThimbleHerring"] = new(Slim, 0x7F8C99, 0xD3DCE3, 0xFFFFFF, 0xA3B0BC) { Marks = [(0x8B98A6, Spots(19, 0.2f, -0.8f, 0.25f))], BackFin = Low },
+        ["ThimbleHerring"] = new(Slim, 0x7F8C99, 0xD3DCE3, 0xFFFFFF, 0xA3B0BC) { Marks = [(0x8B98A6, Spots(19, 0.2f, -0.8f, 0.25f))], BackFin = Low, Extra = Thimble },
         ["ZipperEel"] = new(Eel, 0x31405C, 0x6E83AD, 0xD8E0F0, 0xD9B44A)
-        { Marks = [(0xD9B44A, Row(46, 0.1f, 0.42f, 0.1f)), (0x22304a, Layer(0.07f, 0.13f, 0.02f, 0.1f))], BackFin = Ribbon, Tall = 1.2f, Wide = 1.2f },
+        { Marks = [(0x22304a, Layer(-0.15f, 0.45f, 0.05f, 0.12f)), (0xffd860, Bars(26, 0.5f, 0, 0.12f).Within(Layer(-0.05f, 0.35f, 0.05f)))], BackFin = Ribbon, Extra = ZipSlider, Tall = 1.2f, Wide = 1.2f },
         ["StarchedSnapper"] = new(Deep, 0xE84A5F, 0xFFF5F0, 0xFFFFFF, 0x2D3E63)
         { Marks = [(0xE84A5F, Band(0.26f, 0.38f, 0.012f, 0.03f))], BackFin = Spiky, FinSize = 1.2f },
         ["RibbonDory"] = new(Disc, 0xB04FA0, 0xF0A8DC, 0xFFF0FA, 0x7A2F70)
@@ -71,26 +71,26 @@ static class FishTable
         ["AdmiralWrasse"] = new(Heavy, 0x1F2F5C, 0x3C55A0, 0xFFFFFF, 0xE6B93C)
         { Marks = [(0xE6B93C, Band(0.30f, 0.33f, 0.006f)), (0xE6B93C, Band(0.36f, 0.39f, 0.006f)), (0xE6B93C, Band(0.42f, 0.45f, 0.006f))], BackFin = Ribbon, Tail = Tail.Round, Extra = AdmiralHat },
 
-        ["ReedSmelt"] = new(Slim, 0x6C8F3C, 0xC5DB8A, 0xF7FBE6, 0x8FB04F) { Marks = [(0x5C8030, Lines(7, 0.3f, 0.26f, -0.3f))], Tall = 0.9f },
+        ["ReedSmelt"] = new(Slim, 0x6C8F3C, 0xC5DB8A, 0xF7FBE6, 0x8FB04F) { Marks = [(0x5C8030, Lines(7, 0.3f, 0.26f, -0.3f))], Tall = 0.9f, BackFin = Ribbon, Tail = Tail.Point },
         ["KettledrumSculpin"] = new(Round, 0xA8432B, 0xE0A070, 0xFFF2E0, 0x7A2E1C)
         {
             Marks = [(0xFFF2E0, Zigzag(9, 0.1f)), (0x7A2E1C, Layer(0.42f, 0.5f, 0.03f, 0.24f)), (0x7A2E1C, Layer(-0.3f, -0.22f, 0.03f, 0.24f))], BackFin = Spiky,
             Tail = Tail.Round, Mouth = Mouth.Lips, Tall = 0.85f
         },
         ["BagpipeSquid"] = new(Slim, 0x8E3B52, 0xD67A94, 0xFFE6EE, 0x4B7A4F)
-        { Marks = [(0x4B7A4F, Bars(6, 0.3f, 0, 0)), (0x4B7A4F, Lines(7, 0.3f, 0, -2)), (0xFFE6EE, Bars(6, 0.05f, 0, 0))], Body = Squid },
+        { Marks = [(0x4B7A4F, Bars(6, 0.3f, 0, 0)), (0x4B7A4F, Lines(7, 0.3f, 0, -2)), (0xFFE6EE, Bars(6, 0.05f, 0, 0))], Body = Squid, Extra = Drones },
         ["TrumpetFlounder"] = new(Flat, 0xC99A2E, 0xF0CF6B, 0xFFF6D6, 0xA87C1E)
         { Marks = [(0xFFF6D6, Curls(7, 0.14f))], BackFin = None, Tail = Tail.Fan, Extra = Horn },
         ["KiteShark"] = new(Shark, 0x3F7FC1, 0x8FC4F0, 0xFFFFFF, 0xF25C54)
-        { Marks = [(0xF25C54, Dot(0.45f, 0.95f, 0.11f)), (0xFFD23C, Ring(0.45f, 0.95f, 0.11f, 0.12f))], Tail = Tail.Shark, BackFin = Triangle },
+        { Marks = [(0xF25C54, Dot(0.45f, 0.95f, 0.11f)), (0xFFD23C, Ring(0.45f, 0.95f, 0.11f, 0.12f))], Tail = Tail.Shark, BackFin = Triangle, Mouth = Mouth.Grin, Extra = KiteTail },
         ["PiccoloTuna"] = new(Even, 0x26324A, 0x9FB4CC, 0xFFFFFF, 0xF2D14E)
         { Marks = [(0x1A2438, Row(15, 0.12f, 0.22f, 0.36f)), (0xF2D14E, Row(15, 0.12f, 0.34f, 0.36f).Less(0.4f))], Tail = Tail.Crescent, BackFin = Triangle, Mouth = Mouth.Open },
 
-        ["ChoirHerring"] = new(Slim, 0x4C8C7A, 0xCDEBDD, 0xFFFFFF, 0xFFFFFF) { Marks = [(0xFFFFFF, Band(0.26f, 0.34f, 0.01f))], Mouth = Mouth.Open },
+        ["ChoirHerring"] = new(Slim, 0x4C8C7A, 0xCDEBDD, 0xFFFFFF, 0xFFFFFF) { Mouth = Mouth.Yawn, Extra = Ruff },
         ["IvySeadragon"] = new(Needle, 0x3F7F3C, 0x8FCB5A, 0xE8F7C2, 0x5FA84A)
         { Marks = [(0x3F7F3C, Bars(14, 0.3f))], Tall = 1.5f, Wide = 1.5f, BackFin = None, Extra = Leaves },
         ["MarbleSole"] = new(Flat, 0x8D94A0, 0xD6DAE0, 0xFFFFFF, 0xA9AFB9)
-        { Marks = [(0x8D94A0, Panes(5, 0.08f)), (0xFFFFFF, Panes(8, 0.04f).Less(0.6f))], BackFin = None, Tail = Tail.Round },
+        { Marks = [(0x8D94A0, Panes(5, 0.08f)), (0xFFFFFF, Panes(8, 0.04f).Less(0.6f))], BackFin = None, Wide = 0.84f, Tail = Tail.Round },
         ["BellOctopus"] = new(Round, 0xB5852E, 0xE6C05F, 0xFFF0C2, 0x8A631C) { Tall = 1.1f, Body = Octopus },
         ["VelvetWolffish"] = new(Long, 0x5B2A5E, 0x8E4F94, 0xD9B0DC, 0x431D46)
         { Marks = [(0x4A2350, Bars(7, 0.4f, 0.2f).Less(0.7f))], Tall = 1.5f, Wide = 1.6f, Eye = 1.3f, BackFin = Ribbon, Tail = Tail.Round, Mouth = Mouth.Grin, Extra = Fangs },
@@ -98,9 +98,9 @@ static class FishTable
         { Marks = [(0xD9B44A, Bars(10, 0.5f, 0)), (0x2F5C4A, Bars(10, 0.1f, 0))], BackFin = None, Tail = Tail.Round, Mouth = Mouth.Open, Extra = Pipes },
 
         ["SlipperSardine"] = new(Slim, 0x7A6FB0, 0xC9C2EC, 0xFFFFFF, 0xF2A0B8)
-        { Marks = [(0xF2A0B8, Band(-0.1f, 0.13f)), (0xF2A0B8, Band(0.8f, 1.2f))], BackFin = Low, Lid = 0.2f },
+        { Marks = [(0xF2A0B8, Band(-0.1f, 0.13f)), (0xF2A0B8, Band(0.8f, 1.2f))], BackFin = Low, Extra = Pompom, Lid = 0.2f },
         ["BlanketDab"] = new(Flat, 0x4F7FB8, 0xA9CBEF, 0xF2F8FF, 0xF2F2F2)
-        { Marks = [(0xF2F2F2, Checks(6)), (0x4F7FB8, Checks(12).Less(0.25f))], BackFin = None, Tail = Tail.Fan, Lid = 0.3f },
+        { Marks = [(0xF2F2F2, Checks(6)), (0x4F7FB8, Checks(12).Less(0.25f))], BackFin = None, Wide = 1.2f, Tail = Tail.Fan, Lid = 0.3f },
         ["FeatherBream"] = new(Deep, 0xD8DCE6, 0xF5F7FB, 0xFFFFFF, 0xB9C3D6)
         { Marks = [(0xC3CCDD, Bars(16, 0.2f, 1.4f))], BackFin = Flame, FinSize = 1.15f, Tail = Tail.Fan },
         ["LullabySeahorse"] = new(Slim, 0xE59AC0, 0xFFD0E4, 0xFFF5FA, 0xB5709A) { Marks = [(0xFFFFFF, Stars(9))], Lid = 0.92f, Body = Seahorse },
@@ -109,11 +109,11 @@ static class FishTable
             Marks = [(0xF7E58A, Stars(9, 0.34f)), (0xF7E58A, Ring(0.42f, 0.45f, 0.035f, 0.5f))], Tail = Tail.Shark, BackFin = Triangle, Lid = 0.35f,
             Extra = Nightcap, Tall = 1.1f, Wide = 1.1f, Eye = 1.2f
         },
-        ["PillowHalibut"] = new(Flat, 0xB8C6E8, 0xE6ECFA, 0xFFFFFF, 0x8FA3D6)
-        { Marks = [(0xB8C6E8, Diamonds(6, 0.1f)), (0xFFFFFF, Diamonds(6, 0.04f))], BackFin = None, Tall = 2.1f, Lid = 0.6f, Tail = Tail.Fan },
+        ["PillowHalibut"] = new(Flat, 0x8FA8DC, 0xBFCFF0, 0xFFFFFF, 0x6F88C8)
+        { Marks = [(0xFFFFFF, Diamonds(6, 0.08f))], BackFin = None, Tall = 2.1f, Lid = 0.92f, Tail = Tail.Fan },
 
-        ["SootSmelt"] = new(Slim, 0x2E2E36, 0x6A6A75, 0xC9C9D1, 0xFF8A3C) { Marks = [(0xFF8A3C, Band(0.9f, 1.2f, 0.04f)), (0x2E2E36, Mottle(12))] },
-        ["PepperPerch"] = new(Deep, 0xC22E1F, 0xF25C3C, 0xFFD9B8, 0x2E6B34) { BackFin = Spiky, FinSize = 1.15f },
+        ["SootSmelt"] = new(Slim, 0x2E2E36, 0x6A6A75, 0xC9C9D1, 0xFF8A3C) { BackFin = Flame, Marks = [(0xFF8A3C, Band(0.9f, 1.2f, 0.04f)), (0x2E2E36, Mottle(12))] },
+        ["PepperPerch"] = new(Deep, 0xC22E1F, 0xF25C3C, 0xFFD9B8, 0x2E6B34) { BackFin = Low, Extra = Stalk },
         ["MatchstickPipefish"] = new(Needle, 0xE0C08A, 0xF2DDB0, 0xFFF7E3, 0xD6342C)
         { Marks = [(0xD6342C, Band(-0.1f, 0.27f, 0.01f))], BackFin = Low, Wide = 1.3f, Tall = 1.3f, Mouth = Mouth.Small },
         ["OvenMittCrab"] = new(Round, 0xD6452C, 0xF28A5C, 0xFFE3CC, 0xA83220) { Body = Crab },
@@ -123,15 +123,15 @@ static class FishTable
         { Marks = [(0xFFB84D, Drips(8, -0.2f).Less(0.8f)), (0x5C1420, Drips(7, 0.35f))], Tail = Tail.Crescent, BackFin = Sail, Tall = 0.8f, Wide = 0.85f, Extra = Bill },
 
         ["MilkLanternfish"] = new(Slim, 0x5F7FB8, 0xDCE9FF, 0xFFFFFF, 0xA9C8FF)
-        { Marks = [(0xFFFFFF, Row(17, -0.25f, 0.3f)), (0xFFFFFF, Row(17, 0.15f, 0.22f))], Eye = 1.3f },
+        { Marks = [(0xFFFFFF, Row(17, -0.25f, 0.3f)), (0xFFFFFF, Row(17, 0.15f, 0.22f))], Eye = 1.3f, BackFin = Twin },
         ["WetGhostJelly"] = new(Round, 0xC9DCF5, 0xEFF6FF, 0xFFFFFF, 0xA9C0E6) { Body = Jelly },
-        ["CometHatchetfish"] = new(Deep, 0x2E4A8C, 0xBFD6FF, 0xFFFFFF, 0xFFF2A8)
-        { Marks = [(0xFFF6C0, Band(-0.1f, 0.32f, 0.12f).Less(0.9f)), (0xFFFFFF, Spots(16, 0.2f))], Tail = Tail.Fork, Wide = 0.7f, Eye = 1.15f, Mouth = Mouth.Frown },
+        ["CometHatchetfish"] = new(Hatchet, 0x2E4A8C, 0xBFD6FF, 0xFFFFFF, 0xFFF2A8)
+        { Marks = [(0xFFF6C0, Band(-0.1f, 0.32f, 0.12f).Less(0.9f)), (0xFFFFFF, Spots(16, 0.2f))], BackFin = Low, Mouth = Mouth.Frown },
         ["SaucerOctopus"] = new(Round, 0x8FA8D6, 0xD3E0F7, 0xFFFFFF, 0x5F7FB8)
         { Marks = [(0x3F6FC8, Band(0.34f, 0.4f, 0.01f)), (0x3F6FC8, Curls(9, 0.12f))], Tall = 0.75f, Body = Octopus },
-        ["BlinkSquid"] = new(Slim, 0x3B2F73, 0x8673D6, 0xE6DFFF, 0x7CF0E0) { Marks = [(0x7CF0E0, Spots(14, 0.26f, -2, 0))], Iris = 0x7CF0E0, Body = Squid },
+        ["BlinkSquid"] = new(Slim, 0x3B2F73, 0x8673D6, 0xE6DFFF, 0x7CF0E0) { Marks = [(0x7CF0E0, Spots(14, 0.26f, -2, 0))], Iris = 0x7CF0E0, Lid = 0.3f, Body = Squid },
         ["MoonmilkOarfish"] = new(Eel, 0x9FB8E0, 0xE9F1FF, 0xFFFFFF, 0xF2A0D0)
-        { Marks = [(0x9FB8E0, Ring(0.2f, 0, 0.02f)), (0x9FB8E0, Row(18, 0, 0.3f, 0.1f)), (0xE9F1FF, Row(18, 0, 0.17f, 0.1f))], BackFin = Flame, FinSize = 1.3f, Tall = 1.35f, Wide = 0.8f },
+        { Marks = [(0x9FB8E0, Ring(0.2f, 0, 0.02f)), (0x9FB8E0, Row(18, 0, 0.3f, 0.1f)), (0xE9F1FF, Row(18, 0, 0.17f, 0.1f))], BackFin = Ribbon, FinSize = 1.3f, Tall = 1.35f, Eye = 1.3f, Extra = Plumes },
 
         ["IcicleSmelt"] = new(Slim, 0x7FC4E0, 0xDFF5FF, 0xFFFFFF, 0xB0E3F5) { Marks = [(0xFFFFFF, Lines(5, 0.3f))], Extra = Icicles, BackFin = None },
         ["SnowballPuffer"] = new(Round, 0xDCEBF5, 0xFFFFFF, 0xFFFFFF, 0x9FC4DC)
@@ -139,17 +139,17 @@ static class FishTable
         ["FrostingChar"] = new(Even, 0xE87FA8, 0xFFC9DC, 0xFFFFFF, 0xFFFFFF)
         { Marks = [(0xFFFFFF, Drips(9, 0.1f)), (0x5FC8F0, Spots(20, 0.2f, 0.3f)), (0xFFD040, Spots(17, 0.18f, 0.3f))] },
         ["SorbetSalmon"] = new(Even, 0xF26B5C, 0xFFB09C, 0xFFF0DC, 0xF2C84E)
-        { Marks = [(0xF26B5C, Layer(0.3f, 1.2f)), (0xFFB066, Layer(-0.1f, 0.3f)), (0xFFF0C8, Layer(-1.2f, -0.1f))], Wide = 1.15f },
+        { Marks = [(0xF26B5C, Layer(0.3f, 1.2f)), (0xFFB066, Layer(-0.1f, 0.3f)), (0xFFF0C8, Layer(-1.2f, -0.1f))], Wide = 1.05f, Tall = 0.82f, BackFin = Twin, Tail = Tail.Fan },
         ["FrostShark"] = new(Shark, 0x5C8FB8, 0xBFE0F5, 0xFFFFFF, 0x3C6F99)
         { Marks = [(0xFFFFFF, Panes(12, 0.05f)), (0xFFFFFF, Panes(22, 0.05f).Less(0.6f))], Tail = Tail.Shark, BackFin = Triangle, Mouth = Mouth.Grin, Extra = Icicles },
         ["ButterWhale"] = new(Whale, 0xE0B43C, 0xFFE58A, 0xFFFBE0, 0xC99A2E)
         { Marks = [(0xFFFFFF, Lines(15, 0.4f, 0.02f, -2).Within(Layer(-1.2f, -0.35f)))], Tail = Tail.Fluke, BackFin = Low, FinSize = 0.8f, Eye = 1.35f, Extra = ButterCurl },
 
         ["MondayHerring"] = new(Slim, 0x5C6673, 0xA9B3BF, 0xE0E5EA, 0x7F8994)
-        { Marks = [(0x6a7280, Patches(8, 0.4f).Less(0.5f)), (0x4c5360, Dot(0.33f, 0.1f, 0.05f)), (0x4c5360, Dot(0.37f, 0.2f, 0.04f))], Mouth = Mouth.Frown, Lid = 0.3f },
-        ["TuesdaySnapper"] = new(Deep, 0x2F7F8C, 0x7CC9D1, 0xE6FAFA, 0xF2A03C) { BackFin = Arch, Marks = [(0xE6FAFA, Layer(0.02f, 0.1f, 0.03f, 0.27f))] },
+        { Marks = [(0x6a7280, Patches(8, 0.4f).Less(0.5f)), (0x4c5360, Dot(0.33f, 0.1f, 0.05f)), (0x4c5360, Dot(0.37f, 0.2f, 0.04f))], Mouth = Mouth.Frown, Lid = 0.3f, Extra = BedHair },
+        ["TuesdaySnapper"] = new(Deep, 0x2F7F8C, 0x7CC9D1, 0xE6FAFA, 0xF2A03C) { BackFin = Twin, Marks = [(0xE6FAFA, Band(0.36f, 0.43f)), (0xE6FAFA, Band(0.52f, 0.59f))] },
         ["WeekendRay"] = new(Flat, 0xF2B84E, 0xFFE3A0, 0xFFFFFF, 0xE8604C)
-        { Marks = [(0xE8604C, Dot(0.45f, 0.95f, 0.09f)), (0xFFFFFF, Bars(7, 0.3f, 1.2f).Less(0.7f))], Body = Ray },
+        { Marks = [(0xE8604C, Dot(0.45f, 0.95f, 0.09f)), (0xFFFFFF, Bars(7, 0.3f, 1.2f).Less(0.7f))], Wide = 0.8f, Lid = 1, Body = Ray, Extra = Sunglasses },
         ["FortnightEel"] = new(Eel, 0x2E3A5C, 0x6C7FB0, 0xD3DCF2, 0xE6E6F0) { Marks = [(0xD3DCF2, Bars(14, 0.28f, 0, 0.07f))], BackFin = Ribbon },
         ["WednesdayShark"] = new(Shark, 0x4A3F5C, 0x8A7CA8, 0xF0EAFA, 0xF2D14E)
         { Marks = [(0x4A3F5C, Bars(9, 0.3f).Within(Layer(0.2f, 1.2f)))], Tail = Tail.Shark, BackFin = Triangle, Lid = 0.25f, Mouth = Mouth.Grin, Extra = Watch },

@@ -37,8 +37,8 @@ static class OddBodies
     public static void Ray(FishLook look, Clay clay)
     {
         // t from the nose back, s across the wings
-        static float Half(float t) => 0.46f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t * 0.985f + 0.005f, 0.75f)), 1.15f);
-        static Vector3 Wing(float t, float s, float thick)
+        float Half(float t) => 0.46f * look.Wide * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(t * 0.985f + 0.005f, 0.75f)), 1.15f);
+        Vector3 Wing(float t, float s, float thick)
         {
             float far = MathF.Abs(s), bent = far * MathF.Min(1, 5 * t);          // at the nose the wings begin in one point
             return V(s * Half(t), thick * (1 - MathF.Pow(far, 1.4f)) * MathF.Sin(MathF.PI * MathF.Pow(t, 0.8f)) + 0.05f * far * bent,
