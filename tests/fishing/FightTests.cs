@@ -737,6 +737,8 @@ public sealed class FightTests : GameTest
                 (Page.tensionBar.nowTensionValue, Page.fish!.nowDistance, Page.fish.nowHp) = (500, 60, Page.fish.maxHp);
                 return false;
             }, 10);
+            Data.fishEventData.InitFishEvent();                  // one that is beaten while topsy-turvy is at the boat before its second wind
+            Host.Step();
             Page.fish!.AddHp(-2 * Page.fish.maxHp);
         }
     }
