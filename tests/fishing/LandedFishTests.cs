@@ -42,6 +42,15 @@ public sealed class LandedFishTests : FishingTest
         float Away() => Vector3.Distance(place, _page.fish!.Object.Position);
     }
 
+    [Fact]
+    public void The_horizon_behind_the_landed_fish_is_level()
+    {
+        World.Get<Screen>().Resize(1600, 900);           // there the fish hangs far aside, and the camera looks down
+        Land();
+        Host.Step();
+        Assert.Equal(0, CV_Camera.Instance.Object.Right.Y, 0.01);
+    }
+
     void Land()
     {
         Open();

@@ -43,7 +43,7 @@ public sealed class CameraMotor
             float offset = Target.IsAlive() ? TargetOffset.X : AnchorOffset.X;
             frame.X += MathF.Max(0, 2 * offset / width - MostAside);
         }
-        view = pose.Rotation * TurnTo(frame, pose.Lens, aspect);
+        view = PutMiddleAt(frame, pose, aspect);
         if (Sway > 0 && Anchor.IsAlive()) view = Quaternion.Slerp(Quaternion.Identity, Anchor.Rotation, Sway) * view;
         return pose with { Rotation = view };
     }
@@ -74,11 +74,17 @@ public sealed class CameraMotor
         return new(place, Look(place, turn), lens);
     }
 
-    // The turn that moves what is in the middle of the picture to that place in it.
-    static Quaternion TurnTo(Vector2 frame, float lens, float aspect)
+    // Turns the camera so that what was in the middle of the picture is seen at that place in it. It turns aside about the vertical and not about its
+    // own axis, which would tilt the horizon whenever it looks down.
+    static Quaternion PutMiddleAt(Vector2 frame, CameraPose pose, float aspect)
     {
-        float height = MathF.Tan(lens * MathF.PI / 360);
-        return Pose.FromAngles(Degrees(frame.Y * height), -Degrees(frame.X * height * aspect), 0);
+        float height = MathF.Tan(pose.Lens * MathF.PI / 360);
+        var place = Vector3.Normalize(new(frame.X * height * aspect, frame.Y * height, 1));
+        var middle = Vector3.Transform(Vector3.UnitZ, pose.Rotation);
+        // First down or up, until that place is as high as the middle was, and then aside.
+        float down = MathF.Atan2(place.Y, place.Z) - MathF.Asin(Math.Clamp(middle.Y / MathF.Sqrt(1 - place.X * place.X), -1, 1));
+        place = Vector3.Transform(place, Quaternion.CreateFromYawPitchRoll(0, down, 0));
+        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(middle.X, middle.Z) - MathF.Atan2(place.X, place.Z), down, 0);
     }
 
     static float Degrees(float tangent) => MathF.Atan(tangent) * 180 / MathF.PI;
