@@ -48,6 +48,17 @@ public sealed class PlayTests : FishingTest
             Assert.True(Math.Abs(wanted - lasted) < 2.5 * Time.Step, $"{status} lasts {lasted} s instead of {wanted} s.");
     }
 
+    // At these two moments the camera comes to one view, and goes on to the next.
+    [Theory, InlineData(Fishing_Hifive_2), InlineData(Fishing_Hifive_end)]
+    public void The_camera_rides_around_the_boat_without_a_halt(eInGameStatus next)
+    {
+        Open(isIntro: true);
+        WaitFor("the next view", () => _page.nowStatus == next);
+        var place = CV_Camera.Instance.Object.Position;
+        Host.Run(0.1f);
+        Assert.InRange(Vector3.Distance(place, CV_Camera.Instance.Object.Position), 0.25f, 0.8f);
+    }
+
     // When the player takes the sunglasses, the partner's pair is hidden and the player's appears: nobody may see a jump.
     [Fact]
     public void The_sunglasses_stay_in_their_place_as_they_change_hands()

@@ -73,6 +73,7 @@ partial class LW_InGame_Ui
         void MoveCamera(int view, float seconds, eInGameStatus next)
         {
             CV_Camera.Instance.CameraControllerMotos(view, true, seconds);
+            CV_Camera.Instance.Trail = 0.12f;
             Then(seconds, next);
         }
     }

@@ -20,7 +20,7 @@ public abstract class CameraRig : Component
 
     int _active;
     float _time, _duration;                              // seconds of the way from the last view: so far, and in all
-    CameraPose _from;                                    // where that way began
+    CameraPose _from, _way;                              // where that way began, and how far it has led
     float _zoom;
     bool _isZoomActive;
     float _shakeTime, _shakeDuration;
@@ -28,12 +28,18 @@ public abstract class CameraRig : Component
 
     public Camera MainCamera => field ??= Object.GetComponentInChildren<Camera>()!;
 
+    /// <summary>
+    /// Seconds by which the camera trails behind its way until it has arrived. So it passes one view after another without stopping at each.
+    /// </summary>
+    public float Trail { get; set; }
+
     // ---- views ----
 
     /// <summary>Turns to the view of this number: smoothly within so many seconds, or at once.</summary>
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
     {
-        _from = new(Object.Position, Object.Rotation, MainCamera.FieldOfView);
+        if (!_smouth) Trail = 0;
+        _from = _way;
         _active = _index;
         _time = 0;
         _duration = _smouth ? _transSpeed : 0;
@@ -93,7 +99,11 @@ public abstract class CameraRig : Component
 
         _time += dt;
         var pose = motors[_active].Find(Turned, Fov, MainCamera.Aspect);
-        if (_time < _duration) pose = CameraPose.Between(_from, pose, Ease.InOutQuad.At(_time / _duration));
+        if (_time < _duration) pose = CameraPose.Between(_from, pose, (Trail > 0 ? Ease.Linear : Ease.InOutQuad).At(_time / _duration));
+        else if (_time > _duration + 4 * Trail) Trail = 0;           // it has caught up
+        _way = pose;
+        var shown = new CameraPose(Object.Position, Object.Rotation, MainCamera.FieldOfView);
+        if (Trail > 0) pose = CameraPose.Between(shown, pose, 1 - MathF.Exp(-dt / Trail));
         (Object.Position, Object.Rotation, MainCamera.FieldOfView) = pose;
         Shake(dt);
     }
