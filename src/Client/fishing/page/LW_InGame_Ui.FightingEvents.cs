@@ -95,10 +95,12 @@ partial class LW_InGame_Ui
             case eFightingEvent.RunAway_brake_npcAni:
                 rod.SetActiveSkinnedMeshRenderers(false);
                 brakeBar.SetActive(false);
+                runAwayEffectCanvasGroup.Alpha = 0;      // it would lie over the partner's face, which is seen from near now
                 Then(LW_InGame_PartnerActiveSkillCam.Duration, eFightingEvent.RunAway_brake_arrow);
                 break;
             case eFightingEvent.RunAway_brake_arrow:
                 rod.SetActiveSkinnedMeshRenderers(true);
+                runAwayEffectCanvasGroup.Alpha = 1;
                 SetFightingCamera(0);
                 partnerSkills.Shoot(OnCompleteRunAwayBrakeArrow);
                 sound.PlayEffect(eSound.FX_Skill_Shot);
