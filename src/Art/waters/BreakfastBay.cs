@@ -67,10 +67,10 @@ static class BreakfastBay
         }, scale: 1.4f);
         s.Shore(-6.4f, 43, 1.5f, 1.5f);
         s.Smoke(-6.4f, 1.9f, 43, 4, 0.9f, 0xffffff, 5, 0.7f);
-        s.Ground.Hill(46, -6, 10, 2, 12, (h, _) => Rgb.Mix(Land.Sand, 0xfff2cc, h), 5);
-        s.Shore(46, -6, 9, 11);
-        s.Things.At(46, 6.4f, -8, t => Toast(t, 5.4f, true), turnY: 98, turnZ: 6)
-            .At(48, 5.8f, 2, t => Toast(t, 4.6f, false), turnY: 84, turnZ: -10);
+        s.Ground.Hill(58, 30, 10, 2, 12, (h, _) => Rgb.Mix(Land.Sand, 0xfff2cc, h), 5);
+        s.Shore(58, 30, 10, 10);
+        s.Things.At(60, 6.4f, 26, t => Toast(t, 5.4f, true), turnY: 65, turnZ: 6)
+            .At(57, 5.8f, 34, t => Toast(t, 4.6f, false), turnY: 57, turnZ: -10);
         s.Smoke(0, 9, 61, 6, 2, 0xffffff, 5, 0.5f);
     }
 

@@ -34,9 +34,9 @@ static class ButtonIsles
         }
         Needle(s, 13, 84);
         Spool(s, -2.6f, 88);
-        Spool(s, 42, -8);
-        s.Things.At(40, 0, 14, Thimble, scale: 1.5f);
-        s.Shore(40, 14, 4.6f, 4.6f, 6, 0xc8d4e8);
+        Spool(s, 41, -14);
+        s.Things.At(38, 0, 24, Thimble, scale: 1.5f);
+        s.Shore(38, 24, 4.6f, 4.6f, 6, 0xc8d4e8);
     }
 
     /// <summary>An islet in the shape of a button, with four holes and the thread that runs through them.</summary>

@@ -20,7 +20,7 @@ static class IceboxNarrows
         s.Ground.Ridge(175, 300, 180, Land.Rolling(5, 20, 4, 10), 0xa8d4f0, Snow);
 
         foreach (var (x, z, r, tall, seed) in new[] { (-13f, 58f, 8f, 17f, 1), (16f, 66f, 8f, 13f, 2), (23f, 58f, 6f, 19f, 3), (3f, 88f, 9f, 12f, 4),
-            (-22f, 48f, 7f, 22f, 5), (44f, 4f, 9f, 16f, 6), (50f, -20f, 10f, 24f, 7) }) Berg(s, x, z, r, tall, seed);
+            (-22f, 48f, 7f, 22f, 5), (42f, 24f, 9f, 16f, 6), (50f, -20f, 10f, 24f, 7) }) Berg(s, x, z, r, tall, seed);
         Fridge(s, 1.6f, 60);
         Shelf(s, 13.8f, 53);
 

@@ -39,7 +39,7 @@ static class MoonmilkDeep
         Cat(s, -4.6f, 48, 3.4f, 24, Night);
         Cat(s, -8.6f, 55, 4.8f, 32, Blue);
         Cat(s, 14.5f, 54, 3.9f, -42, 0x7a7fc0);
-        Cat(s, 44, -4, 7, -80, Night);
+        Cat(s, 40, 22, 7, -60, Night);
         Cat(s, 47, -22, 5, -100, Blue);
         foreach (var (px, pz, r) in new[]
         {

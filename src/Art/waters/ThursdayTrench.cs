@@ -24,7 +24,7 @@ static class ThursdayTrench
         foreach (var (x, z, r, tall, lean, seed) in new[]
         {
             (-16f, 48f, 5.5f, 25f, 5f, 1), (-12f, 62f, 5f, 20f, 4f, 2), (-8.5f, 74f, 4f, 13f, 2.5f, 3), (21f, 54f, 5.5f, 26f, -5f, 4),
-            (20f, 70f, 5f, 19f, -3f, 5), (45f, 6f, 6f, 24f, -6f, 6), (48f, -14f, 7f, 30f, 7f, 7), (40f, -34f, 6f, 20f, -4f, 8),
+            (20f, 70f, 5f, 19f, -3f, 5), (42f, 24f, 6f, 24f, -6f, 6), (48f, -14f, 7f, 30f, 7f, 7), (40f, -34f, 6f, 20f, -4f, 8),
             (-44f, 16f, 7f, 26f, 5f, 9),
         })
         {

@@ -23,7 +23,7 @@ static class WhistlingChannel
         // rocks with holes on the left, like an ocarina
         foreach (var (x, z, r, tall, seed) in new[]
         {
-            (-15f, 52f, 9f, 15f, 1), (-9f, 60f, 6.5f, 11f, 2), (-25f, 42f, 9f, 20f, 3), (-7f, 76f, 6f, 8f, 4), (42f, 8f, 7f, 14f, 5),
+            (-15f, 52f, 9f, 15f, 1), (-9f, 60f, 6.5f, 11f, 2), (-25f, 42f, 9f, 20f, 3), (-7f, 76f, 6f, 8f, 4), (40f, 22f, 7f, 14f, 5),
             (50f, -14f, 9f, 20f, 6),
         })
         {
@@ -52,7 +52,7 @@ static class WhistlingChannel
         s.Shore(17, 57, 10, 3, 10, Stone);
 
         Windmill(s, V(-6.2f, 10.4f, 58), 1.25f, 52);
-        Windmill(s, V(42, 13.4f, 8), 1.8f, -38);
+        Windmill(s, V(40, 13.4f, 22), 1.8f, -58);
         Kite(s, V(4, 15, 50), Red, 0xffd04a, 0);
         Kite(s, V(11.5f, 19, 62), 0x5ab8f0, White, 2);
         foreach (var (x, y, z, size) in new[] { (-9.4f, 10.6f, 61f, 2.2f), (-12f, 14.6f, 54f, 2.6f), (-6f, 7.6f, 76f, 2.6f) })
