@@ -24,7 +24,6 @@ public sealed class Canvas : IDisposable
     Atlas _atlas = new();
     Letters _letters = null!;
     Frames _frames = null!;
-    Stored? _dot;                                                    // a white spot, from which plain rectangles are drawn
     Rectangle _clip;                                                 // pixels
     bool _isCutting;                                                 // the graphics card's scissor cuts off what lies outside of the clip
     float _scale;                                                    // pixels in a unit
@@ -107,7 +106,6 @@ public sealed class Canvas : IDisposable
         _expected.Clear();
         _letters = new(_atlas);
         _frames = new(_atlas);
-        _dot = null;
     }
 
     internal void ForgetPictures() => _pictures.Clear();
@@ -176,14 +174,8 @@ public sealed class Canvas : IDisposable
             var high = Turned(new(to.X + to.Width, to.Y + to.Height));
             HidesScene = low.X <= 0 && low.Y <= 0 && high.X >= _window.X && high.Y >= _window.Y;
         }
-        if (_dot == null || !_atlas.Has(_dot))
-        {
-            var white = new Pixels(4, 4);
-            Array.Fill(white.Data, (byte)255);
-            _dot = _atlas.Add(white);
-        }
-        var (page, dot) = _dot.Sprite;
-        Quad(new Sprite(page, new(dot.X + 1, dot.Y + 1, 2, 2)), to, paint);
+        // The library's own white pixel. Without a graphics card, a white spot of the atlas would take longer, as its neighbours are mixed in.
+        Quad(Rlgl.GetTextureIdDefault(), 1, new(0, 0, 1, 1), to, paint);
     }
 
     /// <summary>True when something covers the whole window, such as a page or the veil behind a popup.</summary>
