@@ -71,6 +71,12 @@ static class Bench
     {
         string scene = World.Current.Scenes.Active.Name;
         if (FlowNavigation.Instance.IsChangingScene) return "on the way";
+        // The harbour greets new players with the roll call, behind which nothing of it is drawn anew.
+        if (FlowNavigation.Instance.History[^1].uiEntity is PopupViewController)
+        {
+            FlowNavigationHelper.BackKey();
+            return "on the way";
+        }
         if (scene != nameof(eScene.Lobby) || turns.GetValueOrDefault(scene)?.Count != Measured) return scene;
         GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Take(20).Select(fish => new Fish
         {
