@@ -19,7 +19,7 @@ static class Standings
     // The player as the others see them. Null when the account was deleted.
     static Ranking? Describe(Visit visit, long id, int score)
     {
-        if ((id == visit.Id ? visit.Account : visit.Store.FindState(id)) is not { } account) return null;
+        if ((id == visit.Id ? visit.Account : visit.Store.PublicPartOf(id)) is not { } account) return null;
         var player = account.player;
         return new()
         {

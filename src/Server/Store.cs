@@ -95,10 +95,17 @@ sealed class Store : IDisposable
     public void SetToken(long account, string token) => Run("UPDATE account SET token = $2 WHERE id = $1", account, token);
 
     public string ReadAccount(long account) => (string)Read("SELECT state FROM account WHERE id = $1", account)!;
-    public Account? FindState(long account) =>
-        Read("SELECT state FROM account WHERE id = $1", account) is string state ? Parse<Account>(state) : null;
     public void WriteAccount(long account, string state, string nickname) =>
         Run("UPDATE account SET state = $2, nickname = $3 WHERE id = $1", account, state, nickname);
+
+    /// <summary>
+    /// An account with nothing but its player, country and picture, or null. Rankings ask for everybody, and to read whole accounts would take them
+    /// four times as long.
+    /// </summary>
+    public Account? PublicPartOf(long account) => Read(
+        "SELECT json_object('player', state -> 'player', 'Country', ifnull(state ->> 'Country', ''), 'Picture', ifnull(state ->> 'Picture', '')) "
+            + "FROM account WHERE id = $1",
+        account) is string state ? Parse<Account>(state) : null;
 
     /// <summary>The payment of this account that a purchase at the platform's store has settled, or null.</summary>
     public int? PaymentOf(string purchase, long account) =>

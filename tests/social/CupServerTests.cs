@@ -171,6 +171,22 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void Others_see_the_same_of_a_player_in_the_season_as_the_player()
+    {
+        _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de", pf_img = "a picture" } });
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+        _angler.Succeed(new FishingSuccService());
+        using var other = new Angler(_server.Address);
+        other.Register();
+        var (mine, seen) = (Row(_angler), Row(other));
+        Assert.Equal(("de", "a picture", 12), (mine.lang, mine.pf_img, mine.level));
+        Assert.Equivalent(mine, seen);
+
+        Ranking Row(Angler angler) =>
+            angler.Succeed(new RankingSeasonInfoService()).rankings.Single(row => row.nickname == Lobby().player.nickname);
+    }
+
+    [Fact]
     public void Who_takes_the_name_of_a_villager_doesn_t_take_the_villager_s_place()
     {
         _clock.Advance(TimeSpan.FromDays(31));
