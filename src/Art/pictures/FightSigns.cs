@@ -42,7 +42,7 @@ static class FightSigns
             .Tube(Steel, 0.11f, 0.06f, [.. Enumerable.Range(0, 9).Select(i => V(0, -0.1f) + Around(0.68f, 270 - i * 9))]),
 
         // which effects work on it, by the numbers of eFishStatusType
-        ["fishStatus_1"] = c => c.Cushion(Red, 0.34f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow(MathF.Max(0, (MathF.Sin(a) - 0.2f) / 0.8f), 4), 0.6f),
+        ["fishStatus_1"] = c => c.At(0, -0.26f, 0, d => d.Cushion(Red, 0.34f, Clay.Drop(0.66f, 1.2f), 0.6f)),
         ["fishStatus_2"] = c => c.Tube(Yellow, 0.12f, 0.1f, [.. Enumerable.Range(0, 34).Select(i => Around(0.12f + i * 0.022f, i * 24))]),
         ["fishStatus_3"] = c => Letter(Letter(c, 0.3f, -0.2f, 0.5f, Blue), -0.55f, 0.55f, 0.28f, 0x9fd4ff),
         ["fishStatus_4"] = c => c.Tube(Green, 0.2f, 0.2f, V(0, 0.7f), V(0, -0.3f)).At(0, -0.4f, 0, Head(Green, 1.7f), turnZ: 180),

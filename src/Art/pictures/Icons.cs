@@ -184,7 +184,7 @@ static class Icons
         ["camera"] = c => c.Box(0, -0.08f, 0, 1.8f, 1.2f, 0.6f, 0.2f, White).Box(0, 0.56f, 0, 0.7f, 0.3f, 0.5f, 0.1f, Steel)
             .At(0, -0.1f, 0.3f, d => d.Cushion(Navy, 0.2f, Clay.Round(0.48f), 0.3f)).At(0, -0.1f, 0.44f, d => d.Cushion(Blue, 0.14f, Clay.Round(0.32f), 0.4f))
             .Ball(0.62f, 0.28f, 0.3f, 0.1f, 0.1f, 0.06f, Red),
-        ["drop"] = c => c.Cushion(Blue, 0.34f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow(MathF.Max(0, (MathF.Sin(a) - 0.2f) / 0.8f), 4), 0.6f),
+        ["drop"] = c => c.At(0, -0.26f, 0, d => d.Cushion(Blue, 0.34f, Clay.Drop(0.66f, 1.2f), 0.6f)),
     };
 
     static Clay Arrow(Clay c, int colour) => c.Tube(colour, 0.3f, 0.3f, V(0, -0.75f), V(0, 0.5f))

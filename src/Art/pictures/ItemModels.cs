@@ -62,22 +62,24 @@ static class ItemModels
         [5102] = c => c.At(-0.25f, -0.2f, 0, g => g.Cushion(0x5fd4c0, 0.26f, a => 0.62f * (1 + 0.1f * MathF.Cos(a * 3 + 1)), 0.6f), turnZ: 20)
             .At(0.45f, 0.28f, 0.1f, g => g.Cushion(0x8fc4ff, 0.2f, a => 0.4f * (1 + 0.12f * MathF.Cos(a * 3)), 0.6f))
             .At(0.42f, -0.5f, 0.15f, g => g.Cushion(0xa8e08a, 0.17f, a => 0.32f * (1 + 0.1f * MathF.Cos(a * 2)), 0.6f)),
-        [5103] = c =>
+        [5103] = c => c.At(-0.25f, 0.25f, 0, Rivet, turnX: 40, turnZ: 38, scale: 1.25f),
+        // a roll of cloth with lightning on it
+        [5104] = c => c.Tube(0x7484dc, 0.27f, 0.27f, V(-0.78f, 0.58f), V(0.78f, 0.58f))
+            .Surface(16, 24, (u, v) => V(-0.72f + 1.44f * v, 0.6f - 1.45f * u + 0.05f * u * MathF.Cos(v * 19), 0.27f + 0.12f * u * MathF.Sin(v * 19)),
+                (u, v) => Rgb.Mix(0x6f80da, 0xd4deff, 0.5f + 0.5f * MathF.Sin(v * 19 + 0.6f)), V(0, 0, -9), sheet: true)
+            .At(0.06f, -0.2f, 0.5f, Icons.All["bolt"], scale: 0.4f),
+        // a drop with the moon in it
+        [5105] = c => c.At(0, -0.26f, 0, d => d.Cushion(0xa9c4ff, 0.4f, Clay.Drop(0.66f, 1.2f), 0.6f)
+            .At(0, -0.02f, 0.22f, i => i.Cushion(0xe4eeff, 0.24f, Clay.Drop(0.48f, 0.84f), 0.6f))
+            .Tube(_ => 0xffe27a, t => 0.13f * MathF.Sin(t * MathF.PI) + 0.01f,
+                [.. Enumerable.Range(0, 13).Select(i => (70 + i * 17) * Degree)
+                    .Select(a => V(0.08f + 0.24f * MathF.Cos(a), 0.24f * MathF.Sin(a), 0.48f))])),
+        [5106] = c =>
         {
-            foreach (var (x, y, s) in new[] { (-0.35f, 0.05f, 1f), (0.42f, 0.35f, 0.7f), (0.35f, -0.5f, 0.8f) })
-                c.At(x, y, 0, r => r.Tube(0xc8703c, 0.2f, 0.2f, V(0, 0), V(0, -0.55f))
-                    .Ball(0, 0.06f, 0, 0.46f, 0.3f, 0.46f, n => Rgb.Mix(0xc8703c, 0xffb080, n.Y), 22), scale: s, turnZ: 14, turnX: 22);
+            for (int i = 0; i < 4; i++)
+                c.At(0, 0.1f * i, 0.08f * i, turnZ: -12, scale: 1 - 0.2f * i,
+                    part: s => s.Cushion(Rgb.Mix(0x2f4f9c, 0x8ff4e4, i / 3f), 0.16f, Scale, 0.3f));
         },
-        [5104] = c =>
-        {
-            for (int k = 0; k < 4; k++)
-                c.Tube(t => Rgb.Mix(k % 2 == 0 ? 0x5f6fc8 : 0xa9b8ff, White, 0.5f * MathF.Sin(t * 9)), _ => 0.14f,
-                    [.. Enumerable.Range(0, 17).Select(i => i / 16f * 2 - 1).Select(x => V(x * 0.8f, 0.42f - k * 0.28f + 0.13f * MathF.Sin(x * 5 + k), 0.08f * k))]);
-        },
-        [5105] = c => c.Cushion(0xe2ecff, 0.42f, a => MathF.Sin(a) < 0.2f ? 0.66f : 0.66f + 0.36f * MathF.Pow((MathF.Sin(a) - 0.2f) / 0.8f, 4), 0.6f)
-            .Ball(-0.2f, -0.1f, 0.36f, 0.14f, 0.2f, 0.1f, White).At(0.12f, -0.12f, 0.4f, m => m.Cushion(0xffe9a0, 0.06f, Clay.Star(0.2f, 0.09f), 0.5f)),
-        [5106] = c => c.Cushion(0x3f6f9c, 0.2f, a => 0.9f * (1 - 0.1f * MathF.Sin(a)) * (MathF.Sin(a) < -0.7f ? 1.04f : 1), 0.35f)
-            .At(0, -0.08f, 0.14f, s => s.Cushion(0x6fa4cc, 0.12f, Clay.Round(0.66f), 0.3f)).At(0, -0.16f, 0.24f, s => s.Cushion(0xb4dcf5, 0.08f, Clay.Round(0.4f), 0.3f)),
         [5301] = c => Ticket(c, 0x5cc0f0, t =>
         {
             for (int i = 1; i < 4; i++)
@@ -138,6 +140,13 @@ static class ItemModels
         (5, > 0 and <= 8) => c => Fizz(c, index % 1000 - 1),
         _ => Others.GetValueOrDefault(index),
     };
+
+    static void Rivet(Clay c) => c.Turned(0xc8703c, (0, -0.85f), (0.22f, -0.85f), (0.26f, -0.78f), (0.26f, 0.1f), (0.62f, 0.1f), (0.62f, 0.24f))
+        .Turned(0xffb080, (0.62f, 0.24f), (0.5f, 0.36f), (0.2f, 0.44f), (0, 0.45f));
+
+    /// <summary>The outline of a fish's scale, which is round below and has three lobes above.</summary>
+    static float Scale(float a) =>
+        MathF.Sin(a) < 0 ? 0.88f : Clay.Oval(a, 0.88f, 0.74f, 3.5f) * (1 - 0.08f * MathF.Sin(a) * MathF.Cos(6 * a));
 
     static void Rod(Clay c, int style)
     {

@@ -327,6 +327,13 @@ public sealed class Clay(float detail = 1, float unit = 1)
 
     public static Func<float, float> Round(float radius) => _ => radius;
 
+    /// <summary>A drop: a circle around the middle, and a tip above it, `tip` away from the middle.</summary>
+    public static Func<float, float> Drop(float radius, float tip) => a =>
+    {
+        float side = MathF.Acos(radius / tip), fromTip = MathF.Abs(MathF.IEEERemainder(a - MathF.PI / 2, MathF.Tau));
+        return fromTip < side ? radius / MathF.Cos(side - fromTip) : radius;
+    };
+
     /// <summary>
     /// The outline of an oval with these half measures. `corners` 2 is an ellipse; the larger it is, the closer the outline comes to a box.
     /// </summary>
