@@ -162,7 +162,7 @@ static class Accessories
             .Tube(0xfff8e0, 0.007f, 0.007f, V(0.02f, 0.03f, 0.02f), V(-0.01f, -0.005f, 0.02f)).Ball(-0.018f, -0.014f, 0.02f, 0.018f, 0.016f, 0.009f, 0xfff8e0, 7)),
 
         // a watch with a compass needle
-        [7151] = (c, _) => c.Turned(0x8a5430, (0.062f, -0.015f), (0.062f, 0.03f))
+        [7151] = (c, _) => c.Turned(0x8a5430, (0.062f, -0.015f), (0.062f, 0.03f)).Turned(0x6a3c20, (0.06f, 0.03f), (0.06f, -0.015f))
             .At(-0.062f, 0.008f, 0, w => w.Cushion(Gold, 0.016f, Clay.Round(0.046f), 0.35f, 40)
             .At(0, 0, 0.008f, f => f.Cushion(0xf4fbff, 0.011f, Clay.Round(0.035f), 0.3f, 40))
             .Tube(0xff5f5a, 0.006f, 0.002f, V(0, 0, 0.022f), V(0.012f, 0.022f, 0.022f)), turnY: -90),
@@ -170,7 +170,7 @@ static class Accessories
         {
             for (int i = 0; i < 4; i++)
                 c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.104f, 0.036f - 0.03f * i), (0.120f, 0.051f - 0.03f * i), (0.104f, 0.066f - 0.03f * i));
-            c.Turned(0xd8708f, (0.04f, -0.045f), (0.106f, -0.052f));
+            c.Turned(0xd8708f, (0.04f, -0.045f), (0.106f, -0.052f)).Turned(0xd8708f, (0.104f, 0.066f), (0.1f, -0.05f));
         },
         // an oven glove
         [7351] = (c, _) => c.Ball(0, 0.0f, 0.0f, 0.085f, 0.125f, 0.105f,

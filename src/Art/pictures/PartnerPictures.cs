@@ -101,9 +101,12 @@ static partial class PartnerPictures
     {
         { ItemType: PartnerItemType.PartnerUnlock } row => Portrait(row.PartnerMatch, 2, whole: false),
         { ItemType: PartnerItemType.Clothes } =>
-            Fitted(thing => PartnerBlueprints.BuildClothes(new SceneObject("Clothes", thing), item).Bind(BodyFor(thing, item))),
+            Fitted(thing => PartnerBlueprints.BuildClothes(new SceneObject("Clothes", thing), item).Bind(BodyFor(thing, item)), SideOf(item)),
         { ItemType: PartnerItemType.Hair } row when Accessories.All.ContainsKey(item) => Haircut(item, row.PartnerMatch),
-        not null when Accessories.All.ContainsKey(item) => Fitted(thing => PartnerBlueprints.BuildAccessory(new SceneObject("Worn", thing), item)),
+        { ItemType: PartnerItemType.AccFace } row when Accessories.All.ContainsKey(item) => Worn(item, row.PartnerMatch, 0.05f, 0.55f),
+        { ItemPartsType: PartnerPartsType.TopNeckUpper } row when Accessories.All.ContainsKey(item) => Worn(item, row.PartnerMatch, -0.2f, 0.76f),
+        not null when Accessories.All.ContainsKey(item) =>
+            Fitted(thing => PartnerBlueprints.BuildAccessory(new SceneObject("Worn", thing), item), SideOf(item)),
         not null => PartnerThings.Gift(item) is { } gift ? Model(gift) : null,
         null => null,
     };
@@ -114,6 +117,20 @@ static partial class PartnerPictures
             Stand(studio, PersonLook.Of(partner).Plan.Neck + 0.22f,
                 person => PartnerBlueprints.BuildDressed(person, partner, item / 100 * 100 + 1, item))
             .Rehearse(Acting.Face(Eyes.Blink, Lips.Smile), 0), size, size, 0.66f * room, right: 215, up: 5);
+    }
+
+    /// <summary>
+    /// Something that is only recognised when somebody wears it: alone, glasses are a bit of wire, and a scarf is a pipe. The middle of the picture is
+    /// so many metres above the middle of the head, and its edge `radius` away from there.
+    /// </summary>
+    static Photograph Worn(int item, int partner, float above, float radius)
+    {
+        var plan = PersonLook.Of(partner).Plan;
+        int first = item / 100 * 100;
+        return (size, room) => Photo.Take(studio =>
+            Stand(studio, plan.Neck + BodyPlan.HeadMiddle * plan.Head + above,
+                person => PartnerBlueprints.BuildDressed(person, partner, first + 1, first + 11, item))
+            .Rehearse(Acting.Face(Eyes.Calm, Lips.Smile), 0), size, size, radius * room, right: 190, up: 5);
     }
 
     /// <summary>The bones of somebody who stands, without a head: clothes hang on them for their picture.</summary>
@@ -137,8 +154,20 @@ static partial class PartnerPictures
         return picture;
     };
 
+    /// <summary>
+    /// The degrees to the right and above from which something worn is best seen: the watch shows its face, the cuffs their opening, and the oven
+    /// glove its thumb.
+    /// </summary>
+    static (float Right, float Up) SideOf(int item) => item switch
+    {
+        7151 => (255, 24),
+        7251 => (200, 32),
+        7351 => (275, 8),
+        _ => (200, 8),
+    };
+
     /// <summary>A picture that a thing fills, whatever its place and size.</summary>
-    static Photograph Fitted(Action<SceneObject> build) => (size, room) =>
+    static Photograph Fitted(Action<SceneObject> build, (float Right, float Up) side) => (size, room) =>
     {
         float radius = 1;
         return Photo.Take(studio =>
@@ -148,6 +177,6 @@ static partial class PartnerPictures
             var shape = stand.GetComponentInChildren<SkinRenderer>()?.Shape ?? stand.GetComponentInChildren<MeshRenderer>()!.Shape!;
             radius = shape.Radius * 1.02f * room;
             stand.LocalPosition = -shape.Centre;
-        }, size, size, () => radius, 200, 8);
+        }, size, size, () => radius, side.Right, side.Up);
     };
 }
