@@ -173,6 +173,13 @@ static class ItemModels
                 c.Ball(0.78f, 0.42f, 0, 0.2f, 0.24f, 0.2f, n => Rgb.Mix(0xffb84a, 0xfff6c0, 0.5f + n.Y))
                     .Tube(Navy, 0.03f, 0.03f, V(0.84f, 0.92f), V(0.78f, 0.62f));
                 break;
+            case 5:
+                for (int i = 0; i < 3; i++)
+                {
+                    float x = -0.16f + i * 0.15f, y = -0.12f + i * 0.165f;
+                    c.Tube(trim, 0.15f, 0.15f, V(x, y), V(x + 0.02f, y + 0.024f)).Ball(x, y, 0.16f, 0.06f, 0.06f, 0.05f, second, 10);
+                }
+                break;
             case 6:
                 for (int i = 0; i < 5; i++) c.Ball(-0.36f + i * 0.17f, -0.28f + i * 0.2f, 0.1f, 0.05f, 0.05f, 0.04f, Navy, 8);
                 break;
@@ -183,6 +190,13 @@ static class ItemModels
             case 8:
                 for (int i = 0; i < 4; i++)
                     c.Tube(White, 0.05f, 0.01f, V(-0.1f + i * 0.2f, 0.0f + i * 0.22f), V(-0.06f + i * 0.2f, -0.28f + i * 0.22f));
+                break;
+            case 9:                                                  // ends in a whale's tail
+                foreach (int side in new[] { -1, 1 })
+                    c.At(-0.88f, -0.9f, 0.08f, turnZ: -40,
+                        part: f => f.Tube(t => Rgb.Mix(main, trim, t), t => 0.16f * MathF.Sin(MathF.PI * (0.3f + 0.65f * t)),
+                            V(0, 0.02f), V(side * 0.14f, 0), V(side * 0.3f, -0.05f)));
+                for (int i = 0; i < 5; i++) c.Ball(-0.12f + i * 0.17f, -0.06f + i * 0.19f, 0.08f, 0.08f, 0.08f, 0.07f, trim, 10);
                 break;
         }
         c.Ball(-0.36f, -0.52f, 0.1f, 0.27f, 0.27f, 0.2f, style == 0 ? Navy : second).Ball(-0.36f, -0.52f, 0.28f, 0.14f, 0.14f, 0.1f, trim);
