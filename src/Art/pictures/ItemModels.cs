@@ -1,3 +1,5 @@
+using Brinecast.Contract;
+using Brinecast.Engine;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;
@@ -136,7 +138,7 @@ static class ItemModels
     {
         (1, > 0 and <= 10) => c => Rod(c, index % 1000 - 1),
         (2, > 0 and <= 10) => c => Reel(c, index % 1000 - 1),
-        (4, > 0 and <= 10) => c => Line(c, index % 1000 - 1),
+        (4, > 0 and <= 10) => c => Line(c, index),
         (5, > 0 and <= 8) => c => Fizz(c, index % 1000 - 1),
         _ => Others.GetValueOrDefault(index),
     };
@@ -225,20 +227,27 @@ static class ItemModels
         c.Tube(Steel, 0.09f, 0.09f, V(0.02f, -0.22f, 0.55f), V(-0.62f, -0.62f, 0.55f)).Ball(-0.68f, -0.66f, 0.62f, 0.2f, 0.2f, 0.2f, second);
     }
 
-    static void Line(Clay c, int style)
+    static void Line(Clay c, int index)
     {
-        var (main, second, trim) = Styles[style];
+        var (main, second, trim) = Styles[index % 1000 - 1];
+        // The thread has the colours that one sees over the water.
+        string[] thread = TableSet.Published.GetItem(index)?.LineColor ?? [];
+        Rgb light = Thread(0), dark = Thread(1);
         c.At(0, 0, 0, s =>
         {
             s.Turned(second, (0, -0.72f), (0.86f, -0.72f), (0.9f, -0.64f), (0.86f, -0.52f), (0.6f, -0.5f));
             for (int i = 0; i < 6; i++)
-                s.Turned(i % 2 == 0 ? main : Rgb.Mix(main, trim, 0.35f),
+                s.Turned(i % 2 == 0 ? dark : light,
                     (0.68f, -0.5f + i * 0.167f), (0.78f, -0.417f + i * 0.167f), (0.68f, -0.333f + i * 0.167f));
             s.Turned(second, (0.6f, 0.5f), (0.86f, 0.52f), (0.9f, 0.64f), (0.86f, 0.72f), (0.3f, 0.72f))
                 .Turned(trim, (0.62f, 0.725f), (0, 0.73f))
                 .Ball(0, 0.74f, 0, 0.2f, 0.03f, 0.2f, second);
-            s.Tube(main, 0.05f, 0.04f, V(0.72f, -0.2f, 0.2f), V(0.95f, -0.4f, 0.3f), V(0.9f, -0.8f, 0.4f), V(1.05f, -0.95f, 0.4f));
+            s.Tube(dark, 0.05f, 0.04f, V(0.72f, -0.2f, 0.2f), V(0.95f, -0.4f, 0.3f), V(0.9f, -0.8f, 0.4f), V(1.05f, -0.95f, 0.4f));
         }, turnX: 24, turnZ: -14, scale: 0.84f);
+
+        Rgb Thread(int at) => thread.Length > at && Paint.Read(thread[at])?.Top is { } colour
+            ? new Rgb(colour.R / 255f, colour.G / 255f, colour.B / 255f)
+            : main;
     }
 
     /// <summary>A bottle. There are four drinks, each with a white label and with a golden one.</summary>
