@@ -250,19 +250,32 @@ static class ItemModels
             : main;
     }
 
+    // The colour of each drink, how wide its bottle is at the label and at the shoulders, and what is on the label.
+    static readonly (Rgb Colour, float Belly, float Shoulder, Action<Clay, Rgb> Sign)[] Drinks =
+    [
+        (0xff9a26, 0.5f, 0.42f, (c, ink) => c.Cushion(ink, 0.06f, Clay.Round(0.19f), 0.3f)
+            .At(0, 0, 0.05f, i => i.Cushion(Gold, 0.04f, Clay.Round(0.11f), 0.3f))),
+        (0x5cb0ff, 0.38f, 0.33f, (c, ink) => c.Cushion(ink, 0.06f, Clay.Star(0.22f, 0.11f), 0.5f)),
+        (0x62cf5a, 0.66f, 0.56f, (c, ink) => c.Cushion(ink, 0.06f, a => Clay.Oval(a, 0.28f, 0.16f, 2), 0.5f)
+            .At(-0.33f, 0, 0, t => t.Cushion(ink, 0.05f, Clay.Star(0.22f, 0.11f, 3), 0.5f), turnZ: -90)),
+        (0xff5a5f, 0.45f, 0.55f, (c, ink) => c.Tube(ink, 0.05f, 0.07f, V(0.1f, 0.21f), V(-0.06f, 0.01f))
+            .Tube(ink, 0.07f, 0.07f, V(-0.06f, 0.01f), V(0.06f, 0)).Tube(ink, 0.07f, 0.02f, V(0.06f, 0), V(-0.1f, -0.22f))),
+    ];
+
     /// <summary>A bottle. There are four drinks, each with a white label and with a golden one.</summary>
     public static void Fizz(Clay c, int kind)
     {
-        var colour = (Rgb)new[] { 0xffb02e, 0x5cb0ff, 0x62cf5a, 0xff5a5f }[kind / 2];
-        int glass = kind % 2 == 0 ? 0xe8f6ff : Gold;
+        var (colour, belly, shoulder, sign) = Drinks[kind / 2];
+        bool golden = kind % 2 == 1;
         c.At(0, 0, 0, b =>
         {
             b.Lathe(t => t < 0.12f ? colour * 0.85f : Rgb.Mix(colour, Rgb.White, 0.25f * t), 16,
-                (0, -0.92f), (0.44f, -0.9f), (0.5f, -0.7f), (0.5f, -0.1f), (0.42f, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f))
-                .Turned(glass, (0.2f, 0.6f), (0.25f, 0.64f), (0.25f, 0.8f), (0.18f, 0.86f), (0, 0.87f));
-            b.Turned(kind % 2 == 0 ? White : Gold, (0.515f, -0.62f), (0.515f, -0.12f))
-                .At(0, -0.37f, 0.5f, s => s.Cushion(colour, 0.06f, Clay.Star(0.2f, 0.1f), 0.5f));
-            for (int i = 0; i < 5; i++) b.Ball(0.5f * (Hash(i) - 0.5f), 0.1f + 0.12f * i, 0.4f - 0.06f * i, 0.05f, 0.05f, 0.03f, White, 7);
+                (0, -0.92f), (belly - 0.06f, -0.9f), (belly, -0.7f), (belly, -0.1f), (shoulder, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f))
+                .Turned(golden ? Gold : 0xe8f6ff, (0.2f, 0.6f), (0.25f, 0.64f), (0.25f, 0.8f), (0.18f, 0.86f), (0, 0.87f));
+            b.Turned(golden ? Gold : White, (belly + 0.015f, -0.62f), (belly + 0.015f, -0.12f))
+                .At(0, -0.37f, 0, s => s.At(0, 0, belly, i => sign(i, golden ? Rgb.White : colour)), turnY: 20);
+            for (int i = 0; i < 5; i++)
+                b.Ball(belly * (Hash(i) - 0.5f), 0.1f + 0.12f * i, belly * (0.8f - 0.12f * i), 0.05f, 0.05f, 0.03f, White, 7);
         }, turnZ: -12);
     }
 
