@@ -20,8 +20,10 @@ static class Icons
     /// <summary>A radar: a dish on a stand.</summary>
     static void Radar(Clay c, int dish, int rim) => c.Box(0, -0.82f, 0, 1.05f, 0.22f, 0.7f, 0.09f, Navy).Tube(Steel, 0.13f, 0.1f, V(0, -0.75f), V(0, -0.15f))
         .At(0.05f, 0.12f, 0.05f, d => d.Turned(dish, (0, -0.2f), (0.45f, -0.1f), (0.86f, 0.2f)).Turned(rim, (0.86f, 0.2f), (0.9f, 0.26f), (0.8f, 0.24f))
-        .Turned(White, (0.8f, 0.24f), (0.42f, 0), (0, -0.08f)).Tube(Steel, 0.05f, 0.05f, V(0, -0.05f), V(0, 0.5f)).Ball(0, 0.55f, 0, 0.15f, 0.15f, 0.15f, Red),
-        turnX: 52, turnZ: -24);
+        .Turned(Rgb.Mix(dish, Rgb.White, 0.8f), (0.8f, 0.24f), (0.5f, 0.03f)).Turned(Rgb.Mix(dish, Rgb.White, 0.5f), (0.5f, 0.03f), (0.22f, -0.05f))
+        .Turned(Rgb.Mix(dish, Rgb.White, 0.2f), (0.22f, -0.05f), (0, -0.08f)).Tube(Navy, 0.045f, 0.045f, V(-0.66f, 0.14f), V(0, 0.55f))
+        .Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, 0.57f), V(0, 0.55f)).Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, -0.57f), V(0, 0.55f)).Ball(0, 0.6f, 0, 0.17f, 0.17f, 0.17f, Red),
+        turnX: 26, turnZ: -42);
 
     public static readonly Dictionary<string, Action<Clay>> All = new()
     {
