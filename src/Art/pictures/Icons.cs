@@ -25,6 +25,16 @@ static class Icons
         .Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, 0.57f), V(0, 0.55f)).Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, -0.57f), V(0, 0.55f)).Ball(0, 0.6f, 0, 0.17f, 0.17f, 0.17f, Red),
         turnX: 26, turnZ: -42);
 
+    /// <summary>The teapot that is on the harbour's coins.</summary>
+    static void Teapot(Clay c)
+    {
+        const int light = 0xfff0a0;
+        c.At(0, -0.08f, 0, p => p.Cushion(light, 0.12f, a => Clay.Oval(a, 0.34f, 0.3f, 2.4f), 0.4f))
+            .Box(0, 0.25f, 0, 0.4f, 0.07f, 0.14f, 0.03f, light).Ball(0, 0.35f, 0, 0.08f, 0.08f, 0.07f, light)
+            .Tube(light, 0.09f, 0.05f, V(0.26f, -0.16f), V(0.42f, -0.04f), V(0.54f, 0.2f))
+            .Tube(light, 0.05f, 0.05f, Arc(-0.34f, -0.03f, 0.19f, 70, 290));
+    }
+
     public static readonly Dictionary<string, Action<Clay>> All = new()
     {
         ["radar_0"] = c => Radar(c, 0x7fcdf4, Blue),
@@ -32,7 +42,7 @@ static class Icons
 
         // money
         ["coin"] = c => c.Cushion(Amber, 0.24f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.17f, d => d.Cushion(Gold, 0.14f, Clay.Round(0.76f), 0.25f))
-            .At(0, 0, 0.3f, d => d.Cushion(0xfff0a0, 0.12f, Clay.Star(0.52f, 0.27f), 0.35f)),
+            .At(0, 0, 0.3f, Teapot),
         ["pearl"] = c => c.At(0, -0.42f, 0, s => s.Cushion(0xff9cc0, 0.5f,
             a => 0.98f * (1 - 0.05f * MathF.Cos(a * 14)) / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 4.2f * MathF.Pow(MathF.Sin(a), 2)), 0.6f))
             .At(0, -0.22f, 0.1f, s => s.Cushion(0xffd3e4, 0.36f, a => 0.82f / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 7 * MathF.Pow(MathF.Sin(a), 2)), 0.6f))
