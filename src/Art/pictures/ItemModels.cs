@@ -88,11 +88,13 @@ static class ItemModels
                 t.Tube(White, 0.04f, 0.04f,
                     [.. Enumerable.Range(0, 9).Select(k => (30 + k * 15) * Degree).Select(a => V(0.15f * i * MathF.Cos(a), 0.15f * i * MathF.Sin(a) - 0.25f, 0.14f))]);
         }),
-        [5302] = c => Ticket(c, 0xffa04a, t => t.Box(0, -0.1f, 0.14f, 0.1f, 0.6f, 0.08f, 0.03f, White).Box(0, 0.2f, 0.14f, 0.44f, 0.2f, 0.1f, 0.04f, White)),
+        [5302] = c => Ticket(c, 0xffa04a, t => t.At(0, 0, 0.14f, h => h.Box(0, -0.1f, 0, 0.11f, 0.66f, 0.08f, 0.03f, White)
+            .Box(0.06f, 0.26f, 0, 0.34f, 0.24f, 0.12f, 0.04f, White).Tube(White, 0.1f, 0.02f, V(-0.08f, 0.28f), V(-0.22f, 0.28f), V(-0.34f, 0.16f)), turnZ: -38)),
         [5303] = c => Ticket(c, 0x8fd47a, t => t.Tube(White, 0.08f, 0.08f, V(-0.25f, 0, 0.14f), V(-0.07f, -0.2f, 0.14f), V(0.28f, 0.22f, 0.14f))),
         [5310] = c => Ticket(c, 0xb58cff, t => t.Tube(White, 0.07f, 0.07f,
-            [.. Enumerable.Range(0, 12).Select(k => (40 + k * 25) * Degree).Select(a => V(0.24f * MathF.Cos(a), 0.24f * MathF.Sin(a), 0.14f))])
-            .Tube(White, 0.1f, 0.02f, V(0.2f, 0.18f, 0.14f), V(0.36f, 0.0f, 0.14f))),
+            [V(-0.3f, -0.24f, 0.14f), .. Enumerable.Range(0, 9).Select(k => (k * 22.5f - 90) * Degree)
+                .Select(a => V(0.14f + 0.2f * MathF.Cos(a), 0.2f * MathF.Sin(a) - 0.04f, 0.14f)), V(-0.1f, 0.16f, 0.14f)])
+            .At(-0.2f, 0.16f, 0.14f, h => h.Cushion(White, 0.08f, Clay.Star(0.26f, 0.14f, 3), 0.4f), turnZ: 90)),
         [5311] = c => c.At(0, 0, 0, r => Rod(r, 3)).At(0.5f, -0.45f, 0.2f, h => h.Tube(Red, 0.2f, 0.05f, V(-0.16f, 0.1f), V(0, -0.3f)).Tube(Red, 0.2f, 0.05f, V(0.16f, 0.1f), V(0, -0.3f))),
         [5801] = c => c.Box(0, -0.25f, 0, 1.7f, 0.9f, 1.1f, 0.14f, 0xff8a7a).Box(0, 0.28f, 0, 1.78f, 0.28f, 1.18f, 0.12f, 0xffb0a0)
             .Tube(Cream, 0.07f, 0.07f, V(-0.4f, 0.4f), V(-0.34f, 0.7f), V(0.34f, 0.7f), V(0.4f, 0.4f)).Box(0, 0.08f, 0.58f, 0.3f, 0.34f, 0.08f, 0.04f, Gold),
