@@ -39,7 +39,7 @@ static class PartnerThings
         [221] = c => Wool(c, 0x5c9cf0, 0x9cc8ff),
         [301] = c => Bowl(c, Red, 0xf0903c),
         [302] = c => c.Ball(0, -0.2f, 0, 0.68f, 0.62f, 0.5f, Wood).Turned(0x8a5430, (0.3f, 0.3f), (0.28f, 0.42f)).Turned(Wood, (0.28f, 0.42f), (0.45f, 0.66f))
-            .At(0, -0.2f, 0.46f, k => k.Cushion(Gold, 0.12f, Clay.Round(0.32f), 0.3f)),
+            .At(0.14f, -0.2f, 0.46f, k => k.Cushion(Gold, 0.12f, Clay.Round(0.32f), 0.3f)),
         [303] = c => c.Turned(Steel, (0.95f, -0.5f), (0.98f, -0.4f), (0, -0.4f))
             .Ball(0, -0.38f, 0, 0.78f, 0.78f, 0.78f, n => n.Y < 0 ? Steel : Rgb.Mix(Steel, Paper, n.Y), 24).Ball(0, 0.46f, 0, 0.13f, 0.13f, 0.13f, Gold),
         [311] = c => Pancake(c),

@@ -64,7 +64,8 @@ static class Honours
         foreach (int side in new[] { -1, 1 })
             c.Tube(shade, 0.08f, 0.08f, [.. Enumerable.Range(0, 13).Select(i => (60 + i * 19.2f) * Degree)
             .Select(a => V(side * (-0.68f + 0.3f * MathF.Cos(a)), 0.42f + 0.32f * MathF.Sin(a)))]);
-        c.At(0, 0.38f, 0.72f, s =>
+        // The sign is on the side from which the picture is taken.
+        c.At(0, 0.38f, 0, front => front.At(0, 0, 0.72f, s =>
         {
             if (kind == 2)
             {
@@ -79,7 +80,7 @@ static class Honours
                 s.Tube(White, 0.09f, 0.11f, V(0.14f, 0.34f), V(-0.1f, 0.03f))
                     .Tube(White, 0.11f, 0.11f, V(-0.1f, 0.03f), V(0.1f, 0))
                     .Tube(White, 0.11f, 0.02f, V(0.1f, 0), V(-0.14f, -0.34f));
-        });
+        }), turnY: 20);
     };
 
     // The colour and the sign of each title, from the lowest to the highest.
@@ -94,6 +95,6 @@ static class Honours
             : 0.84f + 0.18f * MathF.Pow(-MathF.Sin(a), 6));
         c.Cushion(title > 4 ? Gold : Steel, 0.2f, Crest(1), 0.25f)
             .At(0, 0, 0.12f, d => d.Cushion(colour, 0.18f, Crest(0.84f), 0.3f))
-            .At(0, -0.02f, 0.42f, Icons.All[sign], scale: 0.56f);
+            .At(0.13f, -0.02f, 0.42f, Icons.All[sign], scale: 0.56f);
     };
 }

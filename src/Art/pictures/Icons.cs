@@ -130,7 +130,7 @@ static class Icons
             .Turned(Amber, (0.58f, 0.8f), (0, 0.78f)).Turned(Gold, (0.42f, -0.72f), (0.14f, -0.6f), (0.12f, -0.3f))
             .Box(0, -0.82f, 0, 1.0f, 0.3f, 0.8f, 0.08f, Deep)
             .Tube(Amber, 0.08f, 0.08f, Arc(-0.66f, 0.42f, 0.32f, 60, 290)).Tube(Amber, 0.08f, 0.08f, Arc(0.66f, 0.42f, 0.32f, 120, -110))
-            .At(0, 0.36f, 0.66f, s => s.Cushion(White, 0.08f, Clay.Star(0.28f, 0.14f), 0.5f)),
+            .At(0, 0.36f, 0, f => f.At(0, 0, 0.66f, s => s.Cushion(White, 0.08f, Clay.Star(0.28f, 0.14f), 0.5f)), turnY: 20),
         ["ranking"] = c => c.Box(0, -0.3f, 0, 0.62f, 1.3f, 0.62f, 0.07f, Gold).Box(-0.64f, -0.5f, 0, 0.62f, 0.9f, 0.62f, 0.07f, Blue)
             .Box(0.64f, -0.6f, 0, 0.62f, 0.7f, 0.62f, 0.07f, Red).At(0, 0.68f, 0.05f, s => s.Cushion(Yellow, 0.16f, Clay.Star(0.42f, 0.22f), 0.5f))
             .At(0, -0.1f, 0.32f, s => s.Box(0, 0, 0, 0.13f, 0.5f, 0.08f, 0.03f, White)),
