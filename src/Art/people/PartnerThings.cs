@@ -19,7 +19,7 @@ static class PartnerThings
             .At(0.1f, 0.4f, 0.2f, p => p.Ball(0, 0.22f, 0, 0.3f, 0.3f, 0.2f, Red).Tube(Red, 0.2f, 0.03f, V(0, 0.1f), V(0, -0.45f))
             .Ball(0, 0.22f, 0.17f, 0.12f, 0.12f, 0.08f, Paper)),
         [103] = c => c.Box(0, 0, 0, 1.4f, 1.35f, 0.3f, 0.14f, 0xb8743a).Box(0, 0, 0.1f, 1.2f, 1.15f, 0.2f, 0.1f, 0xf6d49a).Box(0.05f, 0.08f, 0.24f, 0.5f, 0.42f, 0.14f, 0.05f, 0xffe878),
-        [111] = c => Dart(c),
+        [111] = c => c.At(0, 0, 0, Dart, turnX: 38, turnZ: -42),
         [121] = c => c.Band(Paper, 6, u => V(-0.95f + 1.9f * u, -0.05f, 0.12f), u => V(-0.6f + 1.2f * u, -0.6f, 0.12f))
             .Band(Fold, 6, u => V(-0.95f + 1.9f * u, -0.05f, 0.12f), u => V(-0.6f + 1.2f * u, 0.02f, -0.2f))
             .Band(Paper, 4, u => V(-0.5f + 0.5f * u, -0.05f, 0.05f), u => V(0, -0.05f + 0.85f * u, 0.05f))
@@ -57,12 +57,19 @@ static class PartnerThings
         [7001] = c => c.Turned(0xff7a8a, (0.7f, -0.75f), (0.74f, 0.1f), (0.6f, 0.3f)).Turned(0xfff3dc, (0.72f, 0.28f), (0.74f, 0.5f), (0, 0.54f))
             .Ball(0.35f, 0.62f, 0.2f, 0.34f, 0.1f, 0.34f, 0xe0a050).Ball(0.35f, 0.7f, 0.2f, 0.16f, 0.07f, 0.16f, Red)
             .Box(0, -0.25f, 0.66f, 0.7f, 0.5f, 0.14f, 0.05f, Paper).At(0, -0.25f, 0.76f, h => Icons.All["heart"](h), scale: 0.2f),
+        // a scarf, tied as around a neck, with fringes
         [7002] = c =>
         {
-            for (int i = 0; i < 3; i++)
-                c.Tube(t => (int)(t * 14 + i) % 2 == 0 ? 0x5cbcf0 : Paper, _ => 0.24f,
-                    V(-0.6f, -0.45f + 0.4f * i), V(0, -0.5f + 0.4f * i, 0.25f), V(0.6f, -0.45f + 0.4f * i));
-            c.Box(0, -0.05f, 0.42f, 0.3f, 1.3f, 0.16f, 0.05f, Red);
+            c.Tube(t => (int)(t * 16) % 2 == 0 ? 0x5cbcf0 : Paper, _ => 0.2f,
+                [.. Enumerable.Range(0, 25).Select(i => i * MathF.Tau / 24).Select(a => V(0.55f * MathF.Sin(a), 0.5f - 0.2f * MathF.Cos(a), 0.4f * MathF.Cos(a)))]);
+            foreach (int side in new[] { -1, 1 })
+                c.At(0.06f, 0.3f, 0.5f - 0.06f * side, turnZ: side * 16, part: e =>
+                {
+                    float down = side < 0 ? 0.95f : 1.15f;
+                    for (int i = 0; i < 5; i++) e.Box(0, -down * (i + 0.5f) / 5, 0, 0.42f, down / 5 + 0.02f, 0.16f, 0.04f, i % 2 == 0 ? 0x5cbcf0 : Paper);
+                    for (int i = -2; i <= 2; i++) e.Tube(Red, 0.035f, 0.03f, V(0.085f * i, -down), V(0.09f * i, -down - 0.14f));
+                });
+            c.Ball(0.06f, 0.28f, 0.6f, 0.26f, 0.2f, 0.16f, 0x5cbcf0);
         },
         [7003] = c => c.Box(0, -0.4f, 0, 1.5f, 0.75f, 1.1f, 0.1f, 0x8f6ad8).Box(0, -0.02f, 0, 1.6f, 0.14f, 1.2f, 0.05f, Gold)
             .Tube(Gold, 0.07f, 0.07f, V(0.72f, -0.4f), V(1.0f, -0.4f), V(1.0f, -0.12f)).Ball(0, 0.34f, 0, 0.2f, 0.3f, 0.2f, 0xff8fb8)
