@@ -11,7 +11,7 @@ namespace Brinecast.Art;
 static class StoryPictures
 {
     const string Name = "StoryExtraImage_";
-    const int FirstSight = 520, Paper = 0xfffaeb, Stamp = 0xff5f5a, Ink = 0x6b87ad;
+    const int FirstSight = 520, Paper = 0xfffaeb, Stamp = 0xff5f5a, Ink = 0x6b87ad, Wood = 0x9a6a4c;
 
     /// <summary>
     /// The rarest fish of a water, which leaps out of it. Size is its length in metres; Nose, Turn and Roll are the degrees by which it points up,
@@ -47,9 +47,10 @@ static class StoryPictures
         _ => null,
     };
 
-    static void Place(SceneObject picture, int water, Vector3 eye, Vector3 angles)
+    /// <summary>Builds a water and the place from which it is seen. Turn: by how many degrees the land is turned.</summary>
+    static void Place(SceneObject picture, int water, Vector3 eye, Vector3 angles, float turn = 0)
     {
-        Worlds.Build(new SceneObject("World", picture), water);
+        Worlds.Build(new SceneObject("World", picture) { LocalAngles = V(0, turn, 0) }, water);
         WaterLight.Build(new SceneObject("Sky", picture), water);
         Sea.Build(new SceneObject("Sea", picture));
         new SceneObject("Eye", picture) { LocalPosition = eye, LocalAngles = angles };
@@ -90,15 +91,21 @@ static class StoryPictures
         FishModel.Build(new SceneObject("Fish", way) { LocalAngles = V(-34, 112, 0), LocalScale = new(30) }, "OldThursday");
     }
 
-    /// <summary>Tea in Thursday Trench: Great-Aunt Odile sits at a table on Old Thursday's back.</summary>
+    /// <summary>Tea in Thursday Trench: Great-Aunt Odile sits at a table on Old Thursday's head.</summary>
     static void BuildTea(SceneObject picture)
     {
-        Place(picture, 512, V(0, 3.4f, -5), V(7, 2, 0));
-        var way = new SceneObject("Way", picture) { LocalPosition = V(-0.5f, 0.4f, 19) };
+        // The water has a table and a tail of its own, which this turns out of the picture.
+        Place(picture, 512, V(0, 3.4f, -5), V(12, 0, 0), turn: -118);
+        var way = new SceneObject("Way", picture) { LocalPosition = V(-3.7f, 1.2f, 23) };
         way.AddComponent<Hovering>().Height = 0.12f;
-        FishModel.Build(new SceneObject("Fish", way) { LocalAngles = V(0, 112, 0), LocalScale = new(14) }, "OldThursday");
-        Put(way, ThursdayTrench.Table, V(1.3f, 2.7f, 0), default, 0.8f);
-        var odile = new SceneObject("Odile", way) { LocalPosition = V(-0.7f, 3.5f, 0), LocalAngles = V(0, 150, 0), LocalScale = new(1.6f) };
+        FishModel.Build(new SceneObject("Fish", way) { LocalAngles = V(0, 112, 0), LocalScale = new(18) }, "OldThursday");
+        var tea = new SceneObject("Tea", way) { LocalPosition = V(4.7f, 3.45f, -1.9f), LocalScale = new(0.66f) };
+        Put(tea, t =>
+        {
+            ThursdayTrench.Table(t);
+            t.Turned(Wood, (3.3f, -0.4f), (3.4f, 0), (0, 0));    // a floor, as his head isn't level
+        }, default, default);
+        var odile = new SceneObject("Odile", tea) { LocalPosition = V(-2.5f, 1, 0), LocalAngles = V(0, 150, 0), LocalScale = new(2) };
         People.BuildVillager(odile, Villagers.Find(9)!);
         odile.AddComponent<Sitting>();
     }
