@@ -29,7 +29,7 @@ static class StoryPictures
         [505] = new("AdmiralWrasse", 3, HasMail: true),
         [506] = new("PiccoloTuna", 3.4f, HasMail: true),
         [507] = new("OrganGrouper", 3.2f),
-        [508] = new("PillowHalibut", 3.2f, HasMail: true),
+        [508] = new("PillowHalibut", 3.2f, Roll: -60, HasMail: true),
         [509] = new("EmberMarlin", 3.3f, HasMail: true),
         [510] = new("MoonmilkOarfish", 3.9f, HasMail: true),
         [511] = new("ButterWhale", 3.6f, HasMail: true),
