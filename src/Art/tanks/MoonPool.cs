@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Brinecast.Art.Maths;
 using static Brinecast.Art.TankRooms;
 
@@ -6,7 +7,7 @@ namespace Brinecast.Art;
 /// <summary>A pool in which the moon rests during the day. It is always night here, and never dark.</summary>
 static class MoonPool
 {
-    const int Pale = 0xdce4ff, Stone = 0x8f9ad8, Deep = 0x3a4a9c, Glow = 0x58dcff, Violet = 0xb070ff, Moon = 0xfff4cc;
+    const int Pale = 0xdce4ff, Stone = 0x8f9ad8, Deep = 0x3a4a9c, Glow = 0x58dcff, Violet = 0xb070ff, Moon = 0xfff4cc, Dream = 0x7a6098;
 
     public static void Build(Scenery s)
     {
@@ -15,7 +16,7 @@ static class MoonPool
         Sky(s, 0xa8c8ff, 0x24368c, 0.05f);
 
         TheMoon(s, 0.9f, 1.2f, 6.6f, 1.9f);
-        Arch(s.Ground, -2.2f, 4.2f);
+        Arch(s.Ground, -1.2f, 4.2f);
         foreach (var (x, z, tall, colour, seed) in new[] { (2.1f, 2.2f, 1.7f, Glow, 1), (-2.0f, 1.6f, 1.1f, Violet, 2), (2.9f, 4.4f, 2.8f, Violet, 3),
             (-3.4f, 5.4f, 2.6f, Glow, 4), (0.4f, 4.9f, 0.9f, Glow, 5) }) Crystals(s, x, z, tall, colour, seed);
         foreach (var (x, y, z, tilt) in new[] { (-2.3f, 2.7f, 3.6f, 8f), (-1.1f, 3.6f, 5, -6), (2.3f, 3.3f, 3.4f, -10), (-2.9f, 1.7f, 5, 5) })
@@ -40,23 +41,32 @@ static class MoonPool
                 dark = MathF.Max(dark, Smooth(size, size * 0.6f, MathF.Sqrt((n.X - cx) * (n.X - cx) + (n.Y - cy) * (n.Y - cy))));
             return Rgb.Mix(Moon, 0xf0cf94, 0.6f * dark + 0.2f * (1 - n.Y) / 2);
         }, 40));
-        s.Shine(x, y, z - 0.9f, r * 3, 0x8fa8ff, 0.42f);
-        s.Shine(x, y, z - 1, r * 1.7f, 0xffe0a0, 0.16f);
+        // It sleeps.
+        foreach (int side in new[] { -1, 1 })
+            s.Lights.Tube(Dream, 0.06f, 0.06f, Smile(x + side * 0.62f, y + 0.1f, z - 0.52f, 0.26f, 0.13f))
+                .Ball(x + side * 1.02f, y - 0.26f, z - 0.4f, 0.24f, 0.14f, 0.06f, 0xffb49c, 11);
+        s.Lights.Tube(Dream, 0.06f, 0.06f, Smile(x, y - 0.42f, z - 0.55f, 0.2f, 0.12f));
+        // The light lies behind the moon, which would be plain white otherwise.
+        s.Shine(x, y, z + 0.3f, r * 3, 0x8fa8ff, 1);
         for (int i = 0; i < 4; i++)
             s.Ray(V(x + (i - 1.5f) * 0.6f, y, z - 0.8f), V(x + (i - 1.5f) * 2.6f, Floor, -0.5f), 0.25f, 0.95f, 0x9fc0ff, 0.22f);
     }
+
+    /// <summary>A line that hangs down in its middle.</summary>
+    static Vector3[] Smile(float x, float y, float z, float half, float deep) =>
+        [.. Enumerable.Range(-4, 9).Select(i => i / 4f).Select(t => V(x + half * t, y - deep * (1 - t * t), z))];
 
     /// <summary>Old stones that lean together.</summary>
     static void Arch(Clay c, float x, float z)
     {
         for (int i = 0; i < 11; i++)
         {
-            float a = MathF.PI * (i + 0.5f) / 11, r = 1.75f;
+            float a = MathF.PI * (i + 0.5f) / 11, r = 1.5f;
             c.At(x + r * MathF.Cos(a), Floor + 0.9f + 1.7f * r * MathF.Sin(a) * 0.72f, z,
                 stone => stone.Box(0, 0, 0, 0.78f, 0.66f, 0.9f, 0.14f, Rgb.Mix(Stone, Pale, 0.2f + 0.5f * Hash(i, 5))),
                 turnZ: a / Degree - 90 + 8 * (Hash(i, 6) - 0.5f));
         }
-        foreach (int side in new[] { -1, 1 }) c.Box(x + side * 1.75f, Floor + 0.4f, z, 0.95f, 1.2f, 1, 0.16f, Stone);
+        foreach (int side in new[] { -1, 1 }) c.Box(x + side * 1.5f, Floor + 0.4f, z, 0.95f, 1.2f, 1, 0.16f, Stone);
     }
 
     static void Crystals(Scenery s, float x, float z, float tall, int colour, int seed)
