@@ -19,7 +19,7 @@ static class GlassParlour
             (row, column) => (row + column) % 2 == 0 ? 0xf8f0ff : 0x7a5cc0, V(0, -50), sheet: true);
         s.Ground.Turned(Rose, (3.1f, Floor + 0.04f), (0, Floor + 0.04f))
             .Turned(Gold, (2.7f, Floor + 0.06f), (2.5f, Floor + 0.06f))
-            .Turned(White, (1.3f, Floor + 0.06f), (0, Floor + 0.06f));
+            .Turned(0xffa8c0, (1.3f, Floor + 0.06f), (0, Floor + 0.06f));
         s.Backdrop(V(0, 1, 7.6f), 24, 14, (-1, Violet), (1, Lilac));            // seen beside the room when the game's window is very wide
         Sky(s, 0xf4d8ff, 0x8f6ad8);
 
@@ -41,7 +41,7 @@ static class GlassParlour
         s.Lights.Net(10, 13, (i, j) =>
         {
             float u = j / 6f - 1, top = tall + half * MathF.Sqrt(MathF.Max(0, 1 - u * u)) * 0.9f, t = i / 9f;
-            return new Clay.Corner(V(x + u * half, y - 1.6f + t * (top + 0.4f), z), -Vector3.UnitZ, Rgb.Mix(0xffd890, 0xfff8e0, t));
+            return new Clay.Corner(V(x + u * half, y - 1.6f + t * (top + 0.4f), z), -Vector3.UnitZ, Rgb.Mix(0xf8a860, 0xffe8a8, t));
         }, sheet: true);
         Vector3[] frame = [V(x - half, y - 1.7f, z), V(x - half, y + 0.9f, z),
             .. Enumerable.Range(0, 13).Select(i => MathF.PI - i * MathF.PI / 12)
@@ -50,11 +50,12 @@ static class GlassParlour
         s.Things.Tube(White, 0.19f, 0.19f, frame).Tube(White, 0.09f, 0.09f, V(x, y - 1.7f, z - 0.05f), V(x, y + 2.4f, z - 0.05f));
         foreach (float bar in new[] { -0.8f, 0.1f, 1 })
             s.Things.Tube(White, 0.07f, 0.07f, V(x - half, y + bar, z - 0.05f), V(x + half, y + bar, z - 0.05f));
+        s.Things.Brick(x, y - 1.7f, z - 0.25f, 2 * half + 0.7f, 0.24f, 0.7f, White);
         foreach (int side in new[] { -1, 1 })                        // curtains in folds
             s.Ground.Surface(8, 8, (u, v) => V(x + side * (half + 0.1f + 0.75f * v + 0.25f * MathF.Sin(u * 3) * (1 - v)), y + 2.5f - 4.3f * u,
                 z - 0.35f - 0.12f * MathF.Sin(v * 19)), (_, v) => Rgb.Mix(Rose, 0xffb0c0, 0.5f + 0.5f * MathF.Sin(v * 19)), V(x, y, 99), sheet: true);
         s.Things.Tube(Gold, 0.1f, 0.1f, V(x - 2.7f, y + 2.6f, z - 0.35f), V(x + 2.7f, y + 2.6f, z - 0.35f));
-        s.Shine(x, y + 0.4f, z - 0.8f, 4.2f, 0xffd890, 0.55f);
+        s.Shine(x, y + 0.4f, z - 0.8f, 4.2f, 0xffd890, 0.25f);
         for (int i = -1; i <= 1; i++) s.Ray(V(x + i * 0.8f, y + 1.4f, z - 0.5f), V(x + i * 2.2f - 0.5f, Floor, 0.5f), 0.3f, 0.9f, 0xffe0a8, 0.26f);
     }
 
