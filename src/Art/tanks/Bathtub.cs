@@ -41,8 +41,11 @@ static class Bathtub
         s.Things.Tube(Gold, 0.3f, 0.26f, V(2.2f, 3.2f, 7), V(2.2f, 3.4f, 5.6f), V(2.2f, 3.1f, 4.9f), V(2.2f, 2.5f, 4.8f));
         s.Things.Tube(Gold, 0.16f, 0.16f, V(1.2f, 3.4f, 6.3f), V(3.2f, 3.4f, 6.3f));
         foreach (float x in new[] { 1.3f, 3.1f }) s.Things.Ball(x, 3.4f, 6.2f, 0.34f, 0.34f, 0.3f, x < 2 ? 0xff7f78 : Blue, 12);
-        for (int i = 0; i < 15; i++)
-            s.Things.Ball(-3.7f + 0.16f * i, Floor + 3.2f * MathF.Pow(1 - i / 14f, 2) + 0.12f, 4.8f - 0.14f * i, 0.1f, 0.1f, 0.1f, Gold, 8);
+        for (int i = 0; i < 30; i++)                                 // from the plug behind the sponge up to the rim
+        {
+            float t = i / 29f;
+            s.Things.Ball(-1.5f - 2.5f * t, Floor + 0.12f + 1.9f * t * t * t, 2.7f + 2.9f * t, 0.1f, 0.1f, 0.1f, Gold, 8);
+        }
         s.Things.At(-1.35f, Floor, 2.6f,
             plug => plug.Turned(0x4a5f8a, (0.5f, 0), (0.42f, 0.2f), (0, 0.24f)).Tube(Gold, 0.05f, 0.05f, Circle(0, 0.34f, 0, 0.13f, 12)));
     }

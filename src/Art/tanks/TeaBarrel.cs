@@ -25,9 +25,9 @@ static class TeaBarrel
         for (int i = 0; i < 3; i++) s.Ray(V(-1.1f + 0.5f * (i - 1), 0, 6.2f), V(0.6f + 1.7f * (i - 1), -3.4f, 0.5f), 0.35f, 1.0f, 0xffd890, 0.42f);
         Cup(s.Things);
         Sugar(s.Things);
-        // a teaspoon
+        // a teaspoon that stands in the sand
         s.Things.At(-3.5f, Floor, 4.6f,
-            p => p.Tube(0xe8eef8, 0.1f, 0.13f, V(0, 1.2f), V(0.1f, 3), V(0.5f, 5.2f)).Ball(0, 0.5f, 0, 0.55f, 0.8f, 0.16f, 0xdfe8f6, 14), turnZ: 9);
+            p => p.Tube(0xe8eef8, 0.13f, 0.1f, V(0, 0), V(0.1f, 2), V(0, 3.4f)).Ball(0, 4, 0, 0.55f, 0.8f, 0.16f, 0xdfe8f6, 14), turnZ: 9);
         s.Moving("TeaBag", V(2.0f, 5, 3.4f), bag => bag.Tube(Cream, 0.025f, 0.025f, V(0, 0), V(0, -2.5f))
             .Box(0, -3.1f, 0, 1, 1.15f, 0.3f, 0.13f, 0xf4dfb4)
             .Ball(0, -3.3f, -0.1f, 0.38f, 0.3f, 0.1f, 0xb87a44, 12)
@@ -72,7 +72,7 @@ static class TeaBarrel
 
     /// <summary>A cup that lies on its side, like a cave.</summary>
     static void Cup(Clay c) => c.At(1.95f, Floor + 0.8f, 2.2f, cup => cup
-        .Lathe(t => t is > 0.42f and < 0.58f ? Coral : Cream, 14, true, (0.35f, -0.85f), (0.75f, -0.7f), (0.95f, -0.1f), (1, 0.5f), (1.06f, 0.85f))
+        .Lathe(t => t is > 0.42f and < 0.58f ? Coral : Cream, 40, true, (0.35f, -0.85f), (0.75f, -0.7f), (0.95f, -0.1f), (1, 0.5f), (1.06f, 0.85f))
         .Tube(Gold, 0.05f, 0.05f, Circle(0, 0.85f, 0, 1.06f, 28, 1.06f))
         .Tube(Cream, 0.11f, 0.11f, V(0.9f, 0.45f), V(1.4f, 0.5f), V(1.55f, 0.05f), V(1.3f, -0.35f), V(0.82f, -0.3f)), turnX: -52, turnY: 24,
         turnZ: 62, scale: 0.95f);
