@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
@@ -22,7 +23,7 @@ static class PartnerBlueprints
         });
         Folder("Partner/Accessories", (thing, _, number) => BuildAccessory(thing, number));
         // A weapon has three models: "NPC_Weapon_" leaves the partner's hand at sea, "Flying_Weapon_" then crosses the water, and any other name is
-        // for the partner room, where it is only shown.
+        // for the partner room, where it lies on a stool.
         Folder("Partner/Weapon", (thing, name, number) =>
         {
             if (name.StartsWith("Flying"))
@@ -30,10 +31,12 @@ static class PartnerBlueprints
                 Put(thing, $"flying {number}", Weapons.All.GetValueOrDefault(number) ?? PartnerThings.Missile(number), 0.9f);
                 return;
             }
-            if (PartnerThings.Held(number) is { } held) Put(thing, $"held {number}", held, 0.8f);
-            var missile = new SceneObject("Missile", thing);
+            var weapon = new SceneObject("Weapon", thing);
+            if (PartnerThings.Held(number) is { } held) Put(weapon, $"held {number}", held, 0.8f);
+            var missile = new SceneObject("Missile", weapon);
             Put(missile, $"missile {number}", PartnerThings.Missile(number), 0.8f);
             if (name.StartsWith("NPC")) missile.AddComponent<Thrown>();
+            else LayDown(weapon);
         });
         foreach (var (size, large) in new[] { ("S", false), ("L", true) })
             Blueprints.Register($"{pool}Partner/Accessories/PresentBox_{size}",
@@ -47,6 +50,14 @@ static class PartnerBlueprints
         void Folder(string folder, Action<SceneObject, string, int> build, string start = "") => Blueprints.RegisterFolder(pool + folder, name =>
             name.StartsWith(start) && int.TryParse(name[(name.LastIndexOf('_') + 1)..], out int number)
                 ? new Blueprint(name, thing => build(thing, name, number)) : null);
+    }
+
+    // Moves a thing that is modelled in the fist so that it lies on z = 0, with its middle at the origin.
+    static void LayDown(SceneObject thing)
+    {
+        Vector3[] points = [.. thing.GetComponentsInChildren<MeshRenderer>().SelectMany(part => part.Shape!.Points)];
+        var (low, high) = (points.Aggregate(Vector3.Min), points.Aggregate(Vector3.Max));
+        thing.LocalPosition = new(-(low.X + high.X) / 2, -(low.Y + high.Y) / 2, -low.Z);
     }
 
     static void Put(SceneObject thing, string name, Action<Clay> model, float detail) =>

@@ -95,7 +95,7 @@ static class PartnerThings
     {
         211 => c => c.At(0, -0.16f, 0.1f, Lamp, turnX: 90, scale: 0.3f),
         311 => c => c.Tube(0x4a4048, 0.025f, 0.022f, V(0, 0.06f), V(0, -0.22f))
-            .At(0, -0.44f, 0.02f, turnX: 90,
+            .At(0, -0.44f, -0.005f, turnX: 90,
                 part: p => p.Turned(0x3a3640, (0, -0.02f), (0.21f, -0.02f), (0.25f, 0.03f), (0.23f, 0.03f), (0.21f, 0), (0, 0))),
         _ => null,
     };
@@ -105,7 +105,7 @@ static class PartnerThings
     {
         111 => c => c.At(0, -0.08f, 0.04f, Dart, turnX: 180, scale: 0.36f),
         211 => c => c.At(0, -0.2f, 0.1f, s => s.Cushion(0xfff6a8, 0.3f, Clay.Star(0.9f, 0.45f, 8), 0.5f), turnX: 90, scale: 0.13f),
-        311 => c => c.At(0, -0.44f, 0.05f, p => p.Turned(0xd88a3a, (0.17f, -0.02f), (0.195f, 0), (0.18f, 0.025f)).Turned(0xf6c878, (0.182f, 0.022f), (0, 0.03f))
+        311 => c => c.At(0, -0.44f, 0.025f, p => p.Turned(0xd88a3a, (0.17f, -0.02f), (0.195f, 0), (0.18f, 0.025f)).Turned(0xf6c878, (0.182f, 0.022f), (0, 0.03f))
             .Box(0, 0.04f, 0, 0.07f, 0.035f, 0.07f, 0.01f, 0xffe878), turnX: 90),
         _ => c => c.At(0, -0.1f, 0.05f, Skill(skill) ?? Wooly, scale: 0.16f),
     };

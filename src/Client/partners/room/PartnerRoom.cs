@@ -30,7 +30,7 @@ public sealed class PartnerRoom : Component
     {
         Partner = new SceneObject("Partner", Object) { LocalAngles = new(0, 180, 0) };
         Bowl = new SceneObject("Bowl", Object) { LocalPosition = new(0.72f, 0.82f, -0.1f), LocalAngles = new(0, 180, 0) };
-        Weapon = new SceneObject("Weapon", Object) { LocalPosition = new(-0.84f, 0.5f, 0.1f), LocalAngles = new(-90, 30, 0) };
+        Weapon = new SceneObject("Weapon", Object) { LocalPosition = new(-0.84f, 0.45f, 0.1f), LocalAngles = new(-90, 30, 0) };
         _camera = new SceneObject("Camera", Object).AddComponent<Camera>();
         _camera.Order = 10;
         _camera.IsOpaque = true;
