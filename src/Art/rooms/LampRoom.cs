@@ -110,12 +110,12 @@ static class LampRoom
     {
         // a hammock between two posts of the window, with a pillow, and a blanket over its edge
         var c = s.Things;
-        Vector3 At(float u, float v) => V(0.25f + 1.15f * u,
-            1.42f - 0.5f * MathF.Sin(u * MathF.PI) + 0.2f * MathF.Pow(MathF.Abs(v * 2 - 1), 2) * MathF.Sin(u * MathF.PI),
+        Vector3 At(float u, float v) => V(0.35f + 1.15f * u,
+            1.86f - 0.5f * MathF.Sin(u * MathF.PI) + 0.2f * MathF.Pow(MathF.Abs(v * 2 - 1), 2) * MathF.Sin(u * MathF.PI),
             1.55f + (v - 0.5f) * 0.6f * MathF.Sqrt(MathF.Max(0.02f, MathF.Sin(u * MathF.PI))));
         c.Surface(18, 8, At, (u, _) => (int)(u * 12) % 2 == 0 ? Wool : White, sheet: true);
-        c.Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.5f, 1.62f), At(0, 0.5f)).Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.74f, 1.62f), At(1, 0.5f));
-        c.At(1.1f, 1.18f, 1.55f, p => p.Box(0, 0, 0, 0.36f, 0.15f, 0.3f, 0.07f, 0xfff4fa), turnZ: 30)
+        c.Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.5f, 2.06f), At(0, 0.5f)).Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.74f, 2.06f), At(1, 0.5f));
+        c.At(1.2f, 1.62f, 1.55f, p => p.Box(0, 0, 0, 0.36f, 0.15f, 0.3f, 0.07f, 0xfff4fa), turnZ: 30)
             .Surface(4, 6, (u, v) => At(0.2f + 0.36f * v, 0) + V(0, 0.01f - 0.2f * u, -0.02f), (_, _) => Pink, sheet: true);
     }
 
