@@ -334,9 +334,9 @@ public sealed class FightTests : GameTest
         }, 10);
     }
 
-    // Whoever only taps would go on for minutes without knowing why nothing happens.
+    // Whoever only taps would go on for minutes without knowing why nothing happens, and whoever lets go of a reversed line tightens it.
     [Fact]
-    public void The_reel_asks_to_be_held_when_the_line_stays_slack_unless_that_would_loosen_it()
+    public void The_reel_asks_to_be_held_when_the_line_stays_slack_and_while_only_that_loosens_it()
     {
         var word = Page.Object.GetComponentInChildren<ReelFace>()!.Object.GetComponentInChildren<Label>()!;
         Host.Run(0.5f);
@@ -352,6 +352,9 @@ public sealed class FightTests : GameTest
         (Data.fishEventData.fishEventType, Data.fishEventData.maxEventTime) = (eFishEventType.Reverse, 5);
         Host.Run(0.1f);
         Assert.Equal("Reel", word.Text);
+        Page.reel.TakeAway();
+        WaitFor("word", () => word.Text == "Hold!");
+        Assert.InRange(Page.tensionBar.FillAmount, 0.2f, 0.3f);
     }
 
     [Fact]

@@ -37,8 +37,11 @@ public sealed partial class LW_InGameTension : View
     public float nowTensionValue { get => Fight.Tension; set => Fight.Tension = value; }
     public float FillAmount => Fight.TensionShare;
     public bool IsRising => Fight.IsRising;
-    /// <summary>True when the line has been nearly slack for some time, unless holding the reel would loosen it even more.</summary>
-    public bool WantsHold => Time.Now - lowSince > SlackPatience && !Data.fishEventData.Rule.IsReversed;
+    /// <summary>
+    /// True when the player should hold the reel, as the line has been nearly slack for some time. While a fish event reverses the tension, only
+    /// holding loosens the line. So then it is true until the line is nearly slack.
+    /// </summary>
+    public bool WantsHold => Data.fishEventData.Rule.IsReversed ? FillAmount > LowZone : Time.Now - lowSince > SlackPatience;
     public float[] tensionDamageLinePosionRate => Fight.DamageLines;
 
     public void Init(LW_InGame_Ui page)
