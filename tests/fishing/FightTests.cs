@@ -180,8 +180,10 @@ public sealed class FightTests : GameTest
         Page.tensionBar.AddFeverValue(CV_Define.MAX_FEVER);
         string button = heart == eFightingEvent.Fever_start ? "OnBtnActiveFever" : "OnBtnActiveSkill";
         WaitFor("button", IsOffered, 1.5f);
+        StartEvent(eFishEventType.Angry);
         Press(Page, button);
         WaitFor("interruption", () => Page.nowFightingEvent == heart);
+        Assert.Equal(eFishEventType.None, Data.fishEventData.fishEventType);       // either calms an angry fish, as the help says
         float hp = Page.fish!.nowHp, distance = Page.fish.nowDistance;
         Host.Run(0.5f);
         World.Input.Reel.Press();
