@@ -14,16 +14,17 @@ static partial class PartnerPictures
     [GeneratedRegex(@"(?:^|/)(PartnerThumbnail_Small|storyCharacterFace|storyCharacter|Partner_[A-Za-z]+)_(\d+)(?:_(\d))?(/rim)?$")]
     private static partial Regex Name();
 
-    // What is shown in a mood: for the whole figure a motion after so many seconds; for the face alone its eyes, its mouth and how the head is held.
-    readonly record struct Mood(string Motion, float Seconds, Eyes Eyes, Lips Mouth, string Head);
+    // What is shown in a mood: eyes, mouth and how the head is held, and what the body does where the whole figure is shown. Head and body are
+    // written as for Stance.Change.
+    readonly record struct Mood(Eyes Eyes, Lips Mouth, string Head, string Body);
 
     static readonly Mood[] Moods =
     [
-        new("stand", 0.5f, Eyes.Calm, Lips.Smile, "head 0 0 3"),
-        new("greet", 0.6f, Eyes.Happy, Lips.Laugh, "head -3 0 -6"),
-        new("wow", 0.6f, Eyes.Wide, Lips.Gape, "head -5 0 0"),
-        new("startled", 1.2f, Eyes.Worried, Lips.Wobble, "head 7 0 6"),
-        new("glasses", 1, Eyes.Proud, Lips.Smirk, "head -7 6 -5"),
+        new(Eyes.Calm, Lips.Smile, "head 0 0 3", ""),
+        new(Eyes.Happy, Lips.Laugh, "head -3 0 -6", "handR 1.15 .55 .55, palmR 0 0 1, gripR 0 0 0, chest -3 0 -4"),
+        new(Eyes.Wide, Lips.Gape, "head -5 0 0", "hands .9 .5 .6, palms -1 0 -.2, grips 0 0 0, elbows .7 -1 0"),
+        new(Eyes.Worried, Lips.Wobble, "head 7 0 6", "hands .14 -.3 .55, palms -1 0 0, grips .6 .6 .3, chest 5 0 2"),
+        new(Eyes.Blink, Lips.Smile, "head -9 0 -4", "hands .62 -.62 .1, elbows 1 0 -.4, palms -1 0 0, grips 1 1 1, chest -6 0 0"),
     ];
 
     // The small portraits have only three moods, counted from 0: these are calm, happy and worried.
@@ -68,7 +69,7 @@ static partial class PartnerPictures
         var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
         float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = Tall(who);
         return (size, room) => Photo.Take(studio => Stand(studio, whole ? head - 0.22f + tall : head + 0.03f + tall, person => Dress(person, who))
-            .Rehearse(whole ? Acting.Find(act.Motion) : Acting.Face(act.Eyes, act.Mouth, act.Head), act.Seconds, Acting.Find("stand")), size, size,
+            .Rehearse(Acting.Face(act.Eyes, act.Mouth, whole ? $"{act.Head}, {act.Body}" : act.Head), 0), size, size,
             ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
     }
 
