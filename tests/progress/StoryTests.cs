@@ -37,6 +37,24 @@ public sealed class StoryTests : LobbyTest
         Time.Scale = 1;
     }
 
+    // All portraits look to the left, so the left one has to be mirrored, whatever its mood does with it.
+    [Fact]
+    public void The_two_in_a_dialogue_look_at_each_other()
+    {
+        var dialogue = Templates.Current.Open<StoryDialogue>(CV_UiManager.Instance.Object);
+        dialogue.Begin();
+        foreach (var speaker in new[] { eMissionStoryActivePos.Left, eMissionStoryActivePos.Right })
+        {
+            dialogue.Say(new("Hronk.", new(70001, 3, "surprised"), new(2, 5, "proud"), speaker));
+            Host.Run(1);
+            Assert.Equal(
+                [("Icon/storyMission/storyCharacter_2_5", false), ("Icon/storyMission/storyCharacter_70001_3", true)],
+                dialogue.Object.GetComponentsInChildren<StoryCharacter>()
+                    .Select(person => person.Object.GetComponentInChildren<Picture>()!)
+                    .Select(picture => (picture.Source, picture.Object.ToWorld.M11 < 0)).Order());
+        }
+    }
+
     [Theory, InlineData("<b"), InlineData("Hm </"), InlineData("<b>Hm</b")]
     public void A_slip_in_a_line_does_not_hold_the_game(string line)
     {

@@ -6,8 +6,12 @@ namespace Brinecast.Client;
 /// <summary>The portrait of somebody who takes part in a dialogue.</summary>
 public sealed class StoryCharacter : View
 {
+    readonly Widget _side;
     readonly Picture imageFace;
     StorySpeaker _shown;
+
+    /// <summary>People look to the left in their pictures. Whoever stands on that side is mirrored, to look at the one on the right.</summary>
+    public bool LooksRight { set => _side.Scale = new(value ? -1 : 1, 1); }
 
     public void Clear()
     {
