@@ -24,7 +24,7 @@ static class Villagers
         // Dr. Peach
         [4] = new(new(Small, 0xff9a6a, 0x8a6ad0, Even) { Lashes = 0.7f, Brows = 0.014f }, new(White, 0x6a8ab0, 0x8a5430)
         {
-            Cloth = (x, y) => MathF.Abs(x) < 0.06f + 0.14f * y * y ? 0xffc0a0 : MathF.Abs(x) < 0.07f + 0.14f * y * y ? 0xd0d8e4 : White, Hem = 0.4f,
+            Cloth = (x, y) => MathF.Abs(x) < 0.06f + 0.14f * y * y ? 0x8f7fdc : MathF.Abs(x) < 0.07f + 0.14f * y * y ? 0xd0d8e4 : White, Hem = 0.4f,
         }, Curly(0.12f), Accessories.All[7131]),
         // Grandpa Moss
         [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even)
