@@ -13,6 +13,7 @@ static class Villagers
 
     static readonly BodyPlan Slim = PersonLook.Tamsin.Plan, Stout = PersonLook.Barnaby.Plan, Small = PersonLook.Wren.Plan;
     static readonly Temper Even = new();
+    static readonly BodyPlan Child = new(Legs: 0.38f, Torso: 0.38f, Shoulders: 0.165f, Arms: 0.42f, Stance: 0.085f, Girth: 0.17f, Limbs: 0.066f, Head: 0.96f);
 
     public static readonly Dictionary<int, Villager> All = new()
     {
@@ -46,14 +47,18 @@ static class Villagers
             Cloth = (x, y) => MathF.Abs(x) < 0.05f + 0.2f * y * y ? White : MathF.Abs(x) < 0.08f + 0.2f * y * y ? 0xd8dcf8 : 0x7a5ac8, Cuffs = 0xd8dcf8,
         }, Accessories.All[7312]),
         // Pim, aged nine
-        [7] = new(new(Small, 0x2c2430, 0x7a4a28, Even) { Skin = 0xa86a44, EyeSize = 1.2f, Freckles = true }, new(0xf6e04a, 0x3f6fc0, 0xff5f5a)
+        [7] = new(new(Child, 0x2c2430, 0x7a4a28, Even) { Skin = 0xa86a44, EyeSize = 1.2f, Freckles = true }, new(0xf6e04a, 0x3f6fc0, 0xff5f5a)
         {
             // the dungarees with their straps, over a striped shirt
             Cloth = (x, y) => y < 0.62f && MathF.Abs(x) < 0.3f || MathF.Abs(MathF.Abs(x) - 0.2f) < 0.05f || y < 0.3f ? 0x3f6fc0
                 : (int)(y * 12) % 2 == 0 ? 0xf6e04a
                 : Cream,
             SleeveLength = 0.4f,
-        }, Accessories.All[7111], (c, _) =>
+        }, (c, look) =>
+        {
+            var hair = new Hairdresser(c, look.HairColour).Cap(down: 12, brow: 34, full: 1.06f, ends: 0.03f, nape: 26);
+            for (int i = -2; i <= 2; i++) hair.Lock(0.085f, 0.05f * (i & 1), (i * 20 + 8, 60, 1.07f), (i * 21 + 2, 42, 1.1f), (i * 22 - 5, 27, 1.07f));
+        }, (c, _) =>
             c.At(0, 0.19f, -0.04f, h => h.Lathe(t => Rgb.Mix(0xe83f4a, 0xff7a70, t), 9, (0.46f, -0.02f), (0.45f, 0.1f), (0.36f, 0.22f), (0.2f, 0.27f), (0, 0.28f))
             .Ball(0, 0.28f, 0, 0.05f, 0.03f, 0.05f, Cream)
             .Band(0xc82f3a, 10, u => V(0.40f * MathF.Sin((u - 0.5f) * 1.9f), 0.02f, 0.42f * MathF.Cos((u - 0.5f) * 1.9f)),

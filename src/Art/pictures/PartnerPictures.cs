@@ -68,10 +68,14 @@ static partial class PartnerPictures
         if (who is < 70001 or > 70003 && Villagers.Find(who) == null) return null;
         var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
         float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = Tall(who);
-        return (size, room) => Photo.Take(studio => Stand(studio, whole ? head - 0.22f + tall : head + 0.03f + tall, person => Dress(person, who))
+        float middle = whole ? MathF.Max(head, Grown) - 0.22f + tall : head + 0.03f + tall;
+        return (size, room) => Photo.Take(studio => Stand(studio, middle, person => Dress(person, who))
             .Rehearse(Acting.Face(act.Eyes, act.Mouth, whole ? $"{act.Head}, {act.Body}" : act.Head), 0), size, size,
             ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
     }
+
+    // Metres from the ground to the middle of the head of the smallest grown-up. Whoever is smaller also stands lower in the picture.
+    const float Grown = 1.29f;
 
     // Metres that a picture is moved up for a high hat.
     static float Tall(int who) => who is 70003 or 5 ? 0.09f : 0;
