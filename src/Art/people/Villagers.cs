@@ -42,7 +42,7 @@ static class Villagers
             h.Ball(0, 0.34f, 0, 0.3f, 0.1f, 0.3f, 0x6f9a4a).Ball(0, 0.47f, 0, 0.1f, 0.1f, 0.1f, Cream);
         }, turnX: -10)),
         // Sterling Vane
-        [6] = new(new(Slim, 0xf2dc9a, 0x6a7a90, Even) { EyeSize = 0.98f, Brows = 0.02f, Lids = 0.14f }, new(0x7a5ac8, 0xe8eaf4, 0xf6f8fa)
+        [6] = new(new(Slim, 0xeba83a, 0x6a7a90, Even) { EyeSize = 0.98f, Brows = 0.02f, Lids = 0.14f }, new(0x7a5ac8, 0xe8eaf4, 0xf6f8fa)
         {
             Cloth = (x, y) => MathF.Abs(x) < 0.05f + 0.2f * y * y ? White : MathF.Abs(x) < 0.08f + 0.2f * y * y ? 0xd8dcf8 : 0x7a5ac8, Cuffs = 0xd8dcf8,
         }, Accessories.All[7312]),
