@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Contract;
 using static Brinecast.Art.Maths;
 
@@ -142,7 +143,7 @@ static class Villagers
         float open = mood is 2 or 3 ? 0.12f : 0;
         c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f))
             .Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
-        BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f);
+        BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f, V(0, 0.42f), V(0.27f, 0.26f, 0.28f));
         foreach (int s in new[] { -1, 1 })
             c.Ball(s * 0.4f, -0.46f, -0.16f, 0.1f, 0.28f, 0.42f, 0xd6dfec).Ball(s * 0.4f, -0.6f, -0.42f, 0.08f, 0.13f, 0.26f, 0x4a5674);
         BirdFeet(c);
@@ -162,7 +163,7 @@ static class Villagers
         float open = mood is 2 or 3 ? 0.1f : 0;
         c.Tube(0xffa020, 0.09f, 0.03f, V(0, 0.08f, 0.38f), V(0, 0.06f + open, 0.62f), V(0, 0.0f + open, 0.72f))
             .Tube(0xe88a10, 0.07f, 0.03f, V(0, 0.02f, 0.36f), V(0, -0.03f - open * 0.6f, 0.58f));
-        BirdEyes(c, mood, 0.2f, 0.2f, 0.35f, 0.085f);
+        BirdEyes(c, mood, 0.2f, 0.2f, 0.35f, 0.085f, V(0, 0.12f, 0.05f), V(0.42f, 0.4f, 0.4f));
         BirdFeet(c);
     }
 
@@ -174,14 +175,16 @@ static class Villagers
                 .Ball(s * 0.17f, -1.07f, 0.1f, 0.12f, 0.035f, 0.16f, 0xffa020, 11);
     }
 
-    static void BirdEyes(Clay c, int mood, float x, float y, float z, float size)
+    // `head` and `radius` are the head's middle and its size: closed eyes are lines on it.
+    static void BirdEyes(Clay c, int mood, float x, float y, float z, float size, Vector3 head, Vector3 radius)
     {
         const int dark = 0x1c2440;
         foreach (int s in new[] { -1, 1 })
         {
-            if (mood == 2)
+            if (mood is 2 or 5)                                      // laughs, or is content
             {
-                c.Tube(dark, 0.02f, 0.02f, V(s * x - size, y - 0.02f, z), V(s * x, y + size * 0.8f, z + 0.03f), V(s * x + size, y - 0.02f, z));
+                float bend = mood == 2 ? 0.9f : -0.7f;
+                c.Tube(dark, 0.02f, 0.02f, [.. Enumerable.Range(-3, 7).Select(i => Skin(s * x + size * i / 3f, y + size * bend * (1 - i * i / 9f)))]);
                 continue;
             }
             float big = mood == 3 ? 1.4f : 1;
@@ -189,7 +192,12 @@ static class Villagers
             if (mood == 3) c.Ball(s * x, y, z + 0.05f, size * 0.6f, size * 0.7f, 0.03f, dark, 11);
             else c.Ball(s * x + 0.025f, y + 0.03f, z + 0.045f, size * 0.32f, size * 0.35f, 0.02f, White, 8);
             if (mood == 4) c.Tube(0x6a7488, 0.018f, 0.018f, V(s * (x + size), y + size * 1.3f, z), V(s * (x - size * 0.8f), y + size * 2, z));
-            if (mood == 5) c.Ball(s * x, y + size * 0.75f, z + 0.012f, size * 1.1f, size * 0.6f, 0.055f, 0xdfe6ee, 11);
+        }
+
+        Vector3 Skin(float right, float up)
+        {
+            float a = (right - head.X) / radius.X, b = (up - head.Y) / radius.Y;
+            return V(right, up, head.Z + radius.Z * MathF.Sqrt(MathF.Max(0, 1 - a * a - b * b)));
         }
     }
 }
