@@ -97,6 +97,11 @@ static class Face
         if (ax < 0.05f) c = Rgb.Mix(c, Rgb.Mix(look.Skin, 0xe8604c, 0.55f), 0.85f * Smooth(1.15f, 0.6f, Oval(x, y + 0.262f, 0.038f, 0.026f)));
         if (ex is < -0.25f or > 0.32f || y > 0.54f) return c;         // neither eyes nor brows reach so far
         float rx = 0.178f * look.EyeSize, ry = 0.235f * look.EyeSize;
+        if (look.IsOld && ex > rx)
+        {
+            float beside = ex - rx, reach = Smooth(0.03f, 0.05f, beside) * Smooth(0.12f, 0.08f, beside);
+            for (int i = -1; i <= 1; i++) c = Rgb.Mix(c, Wrinkle(look), Line(ey + 0.02f - i * (0.045f + 0.5f * beside), 0.007f) * reach);
+        }
         bool shut = eye.Shut == 2 ? x > 0 : eye.Shut != 0;
         if (shut)
         {
@@ -146,6 +151,8 @@ static class Face
         return ball;
     }
 
+    static Rgb Wrinkle(PersonLook look) => Rgb.Mix(look.Skin, 0xb0604c, 0.5f);
+
     static float Lash(float x, float y, float slope, float strength) =>
         strength * Line(y - slope * x, 0.016f * Math.Clamp(1 - x / 0.075f, 0, 1)) * Smooth(-0.02f, 0, x) * Smooth(0.075f, 0.06f, x);
 
@@ -159,6 +166,11 @@ static class Face
         if (look.Freckles)
             foreach (var (fx, fy) in new[] { (0.50f, -0.41f), (0.565f, -0.445f), (0.63f, -0.405f) })
                 c = Rgb.Mix(c, 0xc87a4a, 0.75f * Smooth(1.2f, 0.7f, Oval(ax - fx, y - fy, 0.013f, 0.012f)));
+        if (look.IsOld)
+        {
+            float bend = 2.2f * (y + 0.53f) * (y + 0.53f);
+            c = Rgb.Mix(c, Wrinkle(look), Line(ax - 0.3f + bend, 0.008f) * Smooth(0.13f, 0.08f, MathF.Abs(y + 0.5f)));
+        }
         x *= 0.78f;
         ax *= 0.78f;
         float m = (y + look.MouthHeight) * 0.78f;                    // 0 in the middle of the mouth

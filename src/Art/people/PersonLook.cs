@@ -19,6 +19,8 @@ sealed record PersonLook(BodyPlan Plan, Rgb HairColour, Rgb Eyes, Temper Temper)
     public float MouthHeight { get; init; } = 0.53f;
     public bool Freckles { get; init; }
     public bool Moustache { get; init; }
+    /// <summary>Whether there are lines beside eyes and mouth, from many years of laughing.</summary>
+    public bool IsOld { get; init; }
 
     public static readonly PersonLook
         Wren = new(new(Legs: 0.50f, Torso: 0.46f, Shoulders: 0.185f, Arms: 0.50f, Stance: 0.095f, Girth: 0.185f, Limbs: 0.072f), 0x8a5430, 0x3f9a68, new(1.12f, 1.1f))

@@ -13,8 +13,8 @@ static class Villagers
     const int Gold = 0xffc62e, Cream = 0xfff0d6, White = 0xf6f8fa;
 
     static readonly BodyPlan Slim = PersonLook.Tamsin.Plan, Stout = PersonLook.Barnaby.Plan, Small = PersonLook.Wren.Plan;
-    static readonly Temper Even = new();
     static readonly BodyPlan Child = new(Legs: 0.38f, Torso: 0.38f, Shoulders: 0.165f, Arms: 0.42f, Stance: 0.085f, Girth: 0.17f, Limbs: 0.066f, Head: 0.96f);
+    static readonly Temper Even = new();
 
     public static readonly Dictionary<int, Villager> All = new()
     {
@@ -31,7 +31,7 @@ static class Villagers
         // Grandpa Moss
         [5] = new(new(Stout, 0xe8ecf0, 0x5a8ac0, Even)
         {
-            Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f, MouthHeight = 0.60f
+            Skin = 0xf2b890, EyeSize = 0.8f, EyesApart = 0.33f, Lids = 0.16f, Brows = 0.04f, BrowHeight = 0.26f, MouthHeight = 0.60f, IsOld = true
         }, new(0xf0c030, 0x4a5a3a, 0x3a4a34)
         {
             Cloth = (x, _) => MathF.Abs(x) < 0.012f ? 0xb08a10 : 0xf0c030, Hem = 0.3f,
@@ -65,15 +65,19 @@ static class Villagers
             .Band(0xc82f3a, 10, u => V(0.40f * MathF.Sin((u - 0.5f) * 1.9f), 0.02f, 0.42f * MathF.Cos((u - 0.5f) * 1.9f)),
             u => V(0.44f * MathF.Sin((u - 0.5f) * 1.9f), 0.05f, 0.44f * MathF.Cos((u - 0.5f) * 1.9f) + 0.22f * MathF.Sin(u * MathF.PI))), turnX: -10, turnZ: 8)),
         // Great-Aunt Odile
-        [9] = new(new(Small, 0xe6e2f2, 0x4a90b8, Even) { Skin = 0xffd8c0, Lashes = 0.8f, Lids = 0.08f }, new(0x8a5aa8, 0x5a4a7a, 0x5a3a6a)
+        [9] = new(new(Small, 0xe6e2f2, 0x4a90b8, Even) { Skin = 0xffd8c0, Lashes = 0.5f, Lids = 0.12f, EyeSize = 1.02f, IsOld = true }, new(0x8a5aa8, 0x5a4a7a, 0x5a3a6a)
         {
             Cloth = (x, y) => MathF.Abs(x) < 0.04f + 0.12f * y * y ? Cream : MathF.Abs(x) < 0.06f + 0.12f * y * y ? Gold : 0x8a5aa8, Cuffs = Cream, Hem = 0.5f,
+            Extras = (c, t) =>
+            {
+                for (int i = -5; i <= 5; i++)
+                {
+                    var pearl = t.On(i * 17, t.Plan.Neck - 0.02f - 0.11f * MathF.Cos(i * 0.3f), 0.012f);
+                    c.Ball(pearl.X, pearl.Y, pearl.Z, 0.022f, 0.022f, 0.022f, White, 8);
+                }
+            },
         }, Curly(0.15f), (c, _) =>
-        {
-            for (int i = -4; i <= 4; i++)
-                c.Ball(i * 0.045f, -0.42f - 0.03f * MathF.Cos(i * 0.4f), 0.2f - 0.006f * i * i, 0.026f, 0.026f, 0.026f, White, 8);
-            c.At(0, 0.36f, 0, h => h.Ball(0, 0.04f, -0.06f, 0.24f, 0.2f, 0.24f, 0xe6e2f2).Ball(0.16f, 0.02f, 0.16f, 0.07f, 0.07f, 0.05f, 0xff6f9f));
-        }),
+            c.At(0, 0.36f, 0, h => h.Ball(0, 0.04f, -0.06f, 0.24f, 0.2f, 0.24f, 0xe6e2f2).Ball(0.18f, 0.05f, 0.27f, 0.07f, 0.07f, 0.05f, 0xff6f9f))),
     };
 
     static readonly Rgb[] Hair = [0xe8a04a, 0x5a3a2c, 0xc8502e, 0x2f2a3a, 0xf2dc9a, 0x8a5a3a, 0x7f6ab8, 0xb9c2cc],
@@ -101,6 +105,7 @@ static class Villagers
                 HairColour = Hair[(cousin * 5 + family) % Hair.Length],
                 Freckles = cousin % 3 == 0,
                 Moustache = false,
+                IsOld = false,
                 Brows = 0.016f,
                 BrowHeight = 0.315f,
                 Lids = 0.05f * (cousin % 3),
