@@ -121,9 +121,9 @@ static class Accessories
 
         [7131] = (c, _) =>                                           // reading glasses
         {
-            foreach (int s in new[] { -1, 1 }) Rim(c, s * 24, 0, 0.098f, 0xff6f5e);
-            Wire(c, 0xff6f5e, (-9.5f, 3), (0, 5), (9.5f, 3));
-            foreach (int s in new[] { -1, 1 }) Wire(c, 0xff6f5e, (s * 39, 3), (s * 62, 4), (s * 88, 2));
+            foreach (int s in new[] { -1, 1 }) Rim(c, s * 23, -1, 0.122f, 0xff6f5e);
+            Wire(c, 0xff6f5e, (-6, 3), (0, 5), (6, 3));
+            foreach (int s in new[] { -1, 1 }) Wire(c, 0xff6f5e, (s * 42, 3), (s * 62, 4), (s * 88, 2));
         },
         [7231] = (c, _) =>                                           // a sleep mask, pushed up
         {
