@@ -40,7 +40,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
 {
     // Pixels: the side of the texture with the cloth's pattern, and the width of the white strip at its left. Parts without a pattern show that
     // strip, as only their corners colour them.
-    const int ClothSize = 256, White = 8;
+    const int ClothSize = 256, White = 8, Points = 4;
 
     readonly BodyPlan _plan = look.Plan;
 
@@ -68,8 +68,14 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         Painting.Rows(ClothSize, j =>
         {
             for (int i = 0; i < ClothSize; i++)
-                pixels[j * ClothSize + i] = i < White ? Raylib_cs.Color.White
-                    : cloth((i - White + 0.5f) / (ClothSize - White) * 2 - 1, 1 - (j + 0.5f) / ClothSize).ToColor();
+            {
+                // Several points of each pixel are asked for, so that the edge of a slanting pattern has no steps.
+                var colour = default(Rgb);
+                for (int k = 0; k < Points; k++)
+                    colour = Rgb.Mix(colour, cloth((i - White + (k + 0.5f) / Points) / (ClothSize - White) * 2 - 1,
+                        1 - (j + (k * 3 % Points + 0.5f) / Points) / ClothSize), 1f / (k + 1));
+                pixels[j * ClothSize + i] = i < White ? Raylib_cs.Color.White : colour.ToColor();
+            }
         });
         return pixels;
     });
