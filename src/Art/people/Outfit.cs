@@ -179,7 +179,9 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         c.Tied(_ => new((byte)arm), x => x.Ball(a.X, a.Y, 0, 0.8f * wide, 0.8f * wide, 0.8f * wide, cloth(0), 10));
         // The sleeve comes out of the chest, so that the shoulder stays round whatever the arm does.
         Vector3[] path = [V(a.X * 0.45f, a.Y + 0.012f), V(a.X * 0.8f, a.Y + 0.01f), .. Down(a.X, a.Y - 0.035f, end, 7)];
-        c.Tied(p => p.Y > a.Y - 0.07f ? new((byte)Joint.Chest, (byte)arm, Smooth(0.5f, 0.95f, p.X / a.X)) : bend(p),
+        c.Tied(p => p.Y > a.Y - 0.15f
+            ? new((byte)Joint.Chest, (byte)arm, MathF.Max(Smooth(0.5f, 0.95f, p.X / a.X), Smooth(a.Y - 0.03f, a.Y - 0.15f, p.Y)))
+            : bend(p),
             x => Pipe(x, cloth, t => wide * (t < 0.2f ? 0.86f + 0.7f * t : 1) * (1 + 0.06f * MathF.Sin(t * 3.1f)), path, cloth(0)));
     }
 
