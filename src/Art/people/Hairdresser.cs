@@ -89,8 +89,8 @@ sealed class Hairdresser(Clay c, Rgb colour)
             for (int k = 0; k < balls.Length; k++)
             {
                 float along = Vector3.Dot(balls[k].At, ray), rest = balls[k].Size * balls[k].Size - (balls[k].At - ray * along).LengthSquared();
-                if (rest < 0) continue;                              // the ray passes this ball
-                float hit = along + MathF.Sqrt(rest);
+                // Where the ray passes a ball, the surface falls steeply into the head instead of ending: so the hair's edge on the face is round.
+                float hit = along + MathF.Sign(rest) * MathF.Sqrt(MathF.Abs(rest));
                 if (hit <= far) continue;
                 far = hit;
                 normal = Vector3.Normalize(ray * hit - balls[k].At);
