@@ -31,12 +31,13 @@ static class Accessories
                 hair.Lock(0.045f, 0.1f, (s * 56, 26, 1.07f), (s * 64, 0, 1.10f), (s * 60, -24, 1.12f), (s * 64, -40, 1.13f));
             hair.Lock(0.085f, 0, (22, 70, 1.06f), (0, 54, 1.10f), (-26, 40, 1.09f), (-50, 24, 1.06f))
                 .Lock(0.08f, 0.08f, (26, 68, 1.06f), (34, 50, 1.09f), (44, 34, 1.07f), (54, 18, 1.05f));
-            c.Ball(0, 0.12f, -0.49f, 0.17f, 0.165f, 0.15f,
-                n => Rgb.Mix(look.HairColour * (0.82f + 0.18f * MathF.Sin(MathF.Atan2(n.Y, n.X) * 3 + n.Z * 7)), Rgb.White,
-                    0.2f * Smooth(0.5f, 0.9f, n.Y)), 18)
-                .Tube(0xffc62e, 0.019f, 0.019f, V(-0.25f, 0.28f, -0.50f), V(0.2f, 0.0f, -0.53f))
-                .Tube(0xff8fa8, 0.022f, 0.022f, V(-0.28f, 0.30f, -0.498f), V(-0.26f, 0.286f, -0.5f))
-                .Tube(0xf0d0a0, 0.019f, 0.003f, V(0.2f, 0.0f, -0.53f), V(0.25f, -0.03f, -0.533f));
+            // The bun sits low enough for the brim of the straw hat.
+            c.At(0, -0.16f, -0.45f, bun => bun.Ball(0, 0, 0, 0.17f, 0.165f, 0.15f,
+                    n => Rgb.Mix(look.HairColour * (0.82f + 0.18f * MathF.Sin(MathF.Atan2(n.Y, n.X) * 3 + n.Z * 7)), Rgb.White,
+                        0.2f * Smooth(0.5f, 0.9f, n.Y)), 18)
+                .Tube(0xffc62e, 0.019f, 0.019f, V(-0.40f, 0.10f, -0.01f), V(0.2f, -0.08f, -0.04f))
+                .Tube(0xff8fa8, 0.022f, 0.022f, V(-0.43f, 0.109f, -0.008f), V(-0.41f, 0.103f, -0.01f))
+                .Tube(0xf0d0a0, 0.019f, 0.003f, V(0.2f, -0.08f, -0.04f), V(0.25f, -0.095f, -0.043f)));
         },
         [7211] = (c, look) =>                                        // Tamsin's waves, down to the waist
         {
