@@ -24,9 +24,22 @@ public sealed class SupplyBoxRewardViewController : View
         var look = ItemLook.Of(box.ShopItemIndex);
         _titleText.Text = look.Name;
         _box.Source = look.Picture + "/rim";
-        Tween.Shake(_box.Object, 14, 0.5f).Unscaled();
         _content.Show(Rewards);
         CheckItemAllView();
+        Burst();
+    }
+
+    // The box rattles and jumps up, and the cards come out of it.
+    void Burst()
+    {
+        const float rattle = 0.4f;
+        var (box, cards) = (_box.Object, _content.Object);
+        Tween.Kill(box);
+        Tween.Kill(cards);
+        Tween.Shake(box, 14, rattle).Unscaled();
+        Tween.Punch(box, new(-0.12f, 0.3f, 0), 0.5f).After(rattle).Unscaled();
+        cards.LocalScale = default;
+        Tween.Scale(cards, 1, 0.35f, Ease.OutBack).After(rattle).Unscaled();
     }
 
     void CheckItemAllView()
