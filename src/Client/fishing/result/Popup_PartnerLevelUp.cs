@@ -8,7 +8,7 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
 {
     readonly Picture iconPartner;
     readonly Label textNowLevel;
-    readonly Widget _rays;
+    readonly Widget _rays, _heart;
 
     PartnerDesc _partner = null!;
 
@@ -22,6 +22,8 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
         iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
         textNowLevel.Text = $"{partner.Level}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
+        _heart.Object.LocalScale = default;
+        Tween.Scale(_heart.Object, 1, 0.7f, Ease.OutElastic).After(0.5f);        // the new level comes when the partner has been seen
         // Some levels bring a supply box. If this request fails, the level is celebrated all the same.
         Boxes.RequestSupplyBoxInfo().OnSuccessContinueWith(Boxes.CheckSupplyBoxNotification);
         this.PressUnattended(OnBtnOk, CV_Enum.eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
@@ -41,6 +43,7 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
     {
         base.Hide();
         Tween.Kill(_rays.Object);
+        Tween.Kill(_heart.Object);
     }
 
     public override void ShowSample()
