@@ -6,6 +6,8 @@ namespace Brinecast.Engine;
 /// <summary>Text with outline, wrapping, colour runs (&lt;color=gold&gt;…&lt;/color&gt;) and shrinking to fit.</summary>
 public class Label : Widget
 {
+    const float LostWord = 0.25f;                                    // shares of the longest line: a last line below it looks lost at the left, too
+
     string _text = "";
     string? _key;
     int _version;
@@ -89,13 +91,14 @@ public class Label : Widget
         while (MinFont > 0 && font > MinFont
             && (_block.BreaksWord || (room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
             _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing, Plain);
-        if (Align.Min.X == 0.5f && _block.Widths.Count > 1 && !_block.BreaksWord) _block = Balanced(_block, text, spacing);
+        bool needsBalance = Align.Min.X == 0.5f || (_block.Widths[^1] < LostWord * _block.Width && !text.Contains('\n'));
+        if (needsBalance && _block.Widths.Count > 1 && !_block.BreaksWord) _block = Balanced(_block, text, spacing);
         return _block;
     }
 
     /// <summary>
-    /// Makes the lines of centred text about equally long, as a single word on the last line looks lost: gives the narrowest block that
-    /// has no more lines than this one.
+    /// Makes the lines about equally long, as a single word on the last line looks lost: gives the narrowest block that has no more lines
+    /// than this one.
     /// </summary>
     TextBlock Balanced(TextBlock block, string text, float spacing)
     {
