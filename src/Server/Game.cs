@@ -113,8 +113,8 @@ sealed class Game(Store store, GameServerOptions options, string contentVersion)
 
         public string Path { get; } = ((ProtocolServiceBase)Activator.CreateInstance(method.GetParameters()[1].ParameterType.DeclaringType!)!).Url;
         public bool IsOpenToAll { get; } = method.GetParameters()[0].ParameterType == typeof(Door);
-        /// <summary>Whether it tells how a lesson ended, or what became of a fish that bit before.</summary>
-        public bool EndsPlay => Path == "/tutorialstepup" || (Path.StartsWith("/fishing/") && Path != "/fishing/bite");
+        /// <summary>Whether it tells how a lesson ended, or what became of a fish that bit before. None of that costs anything.</summary>
+        public bool EndsPlay => Path == "/tutorialstepup" || (Path.StartsWith("/fishing/") && Path is not ("/fishing/bite" or "/fishing/retry"));
 
         public RequestContextBase? Read(string body) => Wire.Read(body, _request) as RequestContextBase;
 

@@ -174,7 +174,7 @@ public class UpdateTests : StartTest, IXUpdateProgress
         Succeed(new CaughtFishSellService().Request());
         Succeed(new UserTutorialStepUpService().Request());          // a lesson that was under way counts, too
 
-        new LobbyService().Request();
+        new RetryFishingService().Request();                         // its price may have changed, too
         Assert.True(Host.RunUntil(() => World.FindComponent<BasePopup>() is { IsVisible: true }));
         Assert.Equal(CV_Localization.GetProtocolResult(ResultCode.RestartNeeded), World.FindComponent<BasePopup>()!.Info);
         World.FindComponent<BasePopup>()!.BtnOk();
