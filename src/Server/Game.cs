@@ -75,7 +75,7 @@ sealed class Game(Store store, GameServerOptions options, string contentVersion)
         if (requestId != null && store.FindReply(id, requestId) is { } reply) return reply;
         if (id == Nobody) throw new Refusal(ResultCode.LoginExpired, "The login has expired.");
         // With the tables of its login the game would show old prices, and not know new fish.
-        if (!login.StartsWith(contentVersion) && !endpoint.EndsPlay)
+        if (!login.StartsWith(contentVersion, StringComparison.Ordinal) && !endpoint.EndsPlay)
             throw new Refusal(ResultCode.RestartNeeded, "The content has changed since the login.");
 
         string before = store.ReadAccount(id);
