@@ -20,6 +20,8 @@ public class Button : Panel
     // These two colour the button with everything in it.
     public Paint HeldTint { get; set; } = Paint.White;
     public Paint DisabledTint { get; set; } = Paint.White;
+    /// <summary>How opaque the button is with everything in it while it can't be pressed.</summary>
+    public float DisabledAlpha { get; set; } = 0.75f;
     public bool IsHeld { get; private set; }
     /// <summary>False once the pointer has been dragged off the held button. Then it rises again, as letting go won't click it.</summary>
     internal bool IsTouched { get; set; }
@@ -64,7 +66,7 @@ public class Button : Panel
     {
         bool live = IsInteractable, isDown = IsHeld && IsTouched;
         string frame = !live && DisabledFrame != "" ? DisabledFrame : CurrentFrame;
-        if (!live) canvas.Alpha *= 0.75f;                            // reaches the content too
+        if (!live) canvas.Alpha *= DisabledAlpha;
         if (!live || isDown) canvas.Shade(live ? HeldTint : DisabledTint);
         if (isDown) canvas.Shift(new(0, Depth), ToScreen);           // only the picture: nothing may move away from under the finger
         if (frame != "") canvas.Frame(frame, Box, Tint, flat: isDown, radius: _radius);
