@@ -15,6 +15,7 @@ namespace Brinecast.Client;
 public sealed class StoryDialogue : View
 {
     const float StandHeight = 262, BoxHeight = 50;       // how high above the bottom the portraits and the box begin
+    const float SpeechSize = 226, LetterSize = 272;      // how tall the box is: a letter has up to five lines, a speech three
 
     readonly Widget _stand;
     readonly List<StoryCharacter> _characters = [];                  // left, right
@@ -42,6 +43,7 @@ public sealed class StoryDialogue : View
         SetSide(1, line.Right, line);
         if (!_box.Active) return;
         _box.Frame = isLetter ? "letter" : "popup";
+        _box.Size = new(0, isLetter ? LetterSize : SpeechSize);
         textStory.Font = isCry ? 46 : 31;
         textStory.Bold = isCry ? 1 : 0.2f;
         textStory.Align = Anchor.Parse(isCry || isLetter ? "center" : "top left");
