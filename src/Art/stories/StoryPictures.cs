@@ -86,6 +86,8 @@ static class StoryPictures
     static void BuildFirstSight(SceneObject picture)
     {
         Place(picture, 510, V(0, 2.4f, -3.6f), V(4, 8, 0));
+        // This water has a moon of its own: the one in the sky is turned out of the picture.
+        picture.Find("Sky")!.LocalAngles = V(0, 70, 0);
         var way = new SceneObject("Way", picture) { LocalPosition = V(6, 12.5f, 62) };
         way.AddComponent<Hovering>().Height = 1.2f;
         FishModel.Build(new SceneObject("Fish", way) { LocalAngles = V(-34, 112, 0), LocalScale = new(30) }, "OldThursday");
@@ -103,9 +105,9 @@ static class StoryPictures
         Put(tea, t =>
         {
             ThursdayTrench.Table(t);
-            t.Turned(Wood, (3.3f, -0.4f), (3.4f, 0), (0, 0));    // a floor, as his head isn't level
+            t.Turned(Wood, (0, -0.9f), (2.7f, -0.9f), (3.3f, -0.45f), (3.4f, 0), (0, 0));    // a floor, as his head isn't level
         }, default, default);
-        var odile = new SceneObject("Odile", tea) { LocalPosition = V(-2.5f, 1, 0), LocalAngles = V(0, 150, 0), LocalScale = new(2) };
+        var odile = new SceneObject("Odile", tea) { LocalPosition = V(-2.5f, 0.7f, 0), LocalAngles = V(0, 150, 0), LocalScale = new(2) };
         People.BuildVillager(odile, Villagers.Find(9)!);
         odile.AddComponent<Sitting>();
     }
