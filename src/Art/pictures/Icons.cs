@@ -84,12 +84,22 @@ static class Icons
             .Box(0, 0, 0.2f, 1.45f, 1.8f, 0.1f, 0.05f, Blue).Box(-0.62f, 0, 0.21f, 0.2f, 1.8f, 0.12f, 0.05f, Deep)
             .At(0.08f, 0.05f, 0.3f, f => f.Cushion(Yellow, 0.1f, a => 0.42f * (0.6f + 0.4f * MathF.Abs(MathF.Cos(a))), 0.6f)
             .Ball(0.22f, 0.06f, 0.09f, 0.06f, 0.07f, 0.04f, Navy).At(-0.46f, 0, 0, t => t.Cushion(Yellow, 0.08f, Clay.Star(0.3f, 0.18f, 3), 0.6f), turnZ: -90))),
-        ["crown"] = c => c.Cushion(Gold, 0.22f, a =>
+        // a ring of six points, one of which looks at the viewer
+        ["crown"] = c => c.At(0, 0, 0, turnY: 20, part: k =>
         {
-            float x = MathF.Cos(a), y = MathF.Sin(a);
-            return y < 0 ? 0.62f / MathF.Max(-y, MathF.Abs(x) * 0.72f) : y > 0.1f ? Clay.Star(1.02f, 0.5f, 6)(a) : 0.86f;
-        }, 0.4f)
-            .Box(0, -0.56f, 0.04f, 1.5f, 0.24f, 0.46f, 0.1f, Amber).Ball(0, -0.2f, 0.24f, 0.16f, 0.18f, 0.08f, Red).Ball(0, 1.0f, 0, 0.13f, 0.13f, 0.13f, Red),
+            k.Surface(4, 72, (u, v) =>
+            {
+                float point = 1 - MathF.Abs(v * 6 % 1 * 2 - 1), radius = 0.78f + 0.14f * u;
+                return V(radius * MathF.Cos(v * MathF.Tau), -0.6f + u * (0.5f + 0.72f * point), 0.7f * radius * MathF.Sin(v * MathF.Tau));
+            }, (_, _) => Gold, V(0, 0, 0), sheet: true);
+            k.Tube(Amber, 0.13f, 0.13f, [.. Enumerable.Range(0, 37).Select(i => i * 10 * Degree).Select(a => V(0.8f * MathF.Cos(a), -0.58f, 0.56f * MathF.Sin(a)))]);
+            for (int i = 0; i < 6; i++)
+            {
+                var (sin, cos) = MathF.SinCos((30 + i * 60) * Degree);
+                k.Ball(0.92f * cos, 0.66f, 0.64f * sin, 0.13f, 0.13f, 0.13f, Red, 12);
+            }
+            k.Ball(0, -0.16f, 0.6f, 0.17f, 0.2f, 0.08f, Red);
+        }),
         ["trade"] = c =>
         {
             foreach (int s in new[] { -1, 1 })
@@ -168,8 +178,16 @@ static class Icons
             .Tube(Orange, 0.3f, 0.26f, V(0.5f, 0.42f), V(0.85f, -0.02f)).Box(0, -0.15f, 0.2f, 0.5f, 1.4f, 0.2f, 0.05f, White)
             .Box(0, 0.1f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue).Box(0, -0.25f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue)
             .Box(0, -0.6f, 0.3f, 0.5f, 0.17f, 0.04f, 0.02f, Blue).Ball(0, 0.58f, 0.22f, 0.3f, 0.12f, 0.16f, Red),
-        ["fin"] = c => c.Tube(t => Rgb.Mix(0x4f6fa8, 0x8fa9d8, t), t => 0.62f * (1 - 0.93f * t), V(-0.25f, -0.5f), V(0.05f, 0.15f), V(0.5f, 0.8f))
-            .Ball(0, -0.72f, 0, 0.95f, 0.2f, 0.5f, 0x7fe0f5).Ball(-0.5f, -0.62f, 0.1f, 0.24f, 0.14f, 0.2f, White).Ball(0.45f, -0.64f, 0.1f, 0.3f, 0.14f, 0.2f, White),
+        // a shark's fin, which cuts through the water to the left
+        ["fin"] = c => c.Surface(16, 24, (u, v) =>
+            {
+                float front = -0.86f + 1.34f * MathF.Pow(u, 2.1f), back = 0.72f - 0.4f * MathF.Sin(u * MathF.PI) - 0.1f * u;
+                var (sin, cos) = MathF.SinCos(v * MathF.Tau);
+                return V((front + back) / 2 + (back - front) / 2 * cos, -0.74f + 1.7f * u, 0.3f * (1 - 0.8f * u) * sin);
+            }, (u, _) => Rgb.Mix(0x5577b4, 0x86a4dc, u), V(-0.1f, 0, 0))
+            .Ball(0, -0.74f, 0, 1, 0.17f, 0.5f, 0x5fc8f0)
+            .Ball(-0.74f, -0.62f, 0.2f, 0.26f, 0.2f, 0.2f, White).Ball(-0.4f, -0.68f, 0.36f, 0.22f, 0.15f, 0.16f, White)
+            .Ball(0.68f, -0.66f, 0.16f, 0.26f, 0.13f, 0.2f, White),
         ["pen"] = c => c.Tube(Yellow, 0.2f, 0.2f, V(-0.42f, -0.42f), V(0.5f, 0.5f)).Tube(Cream, 0.2f, 0.05f, V(-0.42f, -0.42f), V(-0.8f, -0.8f))
             .Tube(Navy, 0.06f, 0.02f, V(-0.76f, -0.76f), V(-0.9f, -0.9f)).Tube(Pink, 0.21f, 0.21f, V(0.56f, 0.56f), V(0.72f, 0.72f)),
         ["pin"] = c => c.Tube(Red, 0.46f, 0.05f, V(0, 0.3f), V(0, -0.95f)).Ball(0, 0.36f, 0, 0.62f, 0.6f, 0.5f, Red).Ball(0, 0.38f, 0.4f, 0.26f, 0.26f, 0.16f, White),
