@@ -25,6 +25,14 @@ static class Icons
         .Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, 0.57f), V(0, 0.55f)).Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, -0.57f), V(0, 0.55f)).Ball(0, 0.6f, 0, 0.17f, 0.17f, 0.17f, Red),
         turnX: 26, turnZ: -42);
 
+    /// <summary>The upper half of a shell, like a fan.</summary>
+    public static void Shell(Clay c, Rgb dark, Rgb light)
+    {
+        for (int i = -3; i <= 3; i++)
+            c.Tube(t => Rgb.Mix(dark, light, t), t => 0.1f + 0.12f * t, V(0.05f * i, -0.6f), V(0.16f * i, 0), V(0.27f * i, 0.62f - 0.06f * i * i));
+        c.Box(0, -0.72f, 0, 0.62f, 0.24f, 0.3f, 0.1f, Rgb.Mix(dark, light, 0.4f));
+    }
+
     /// <summary>The teapot that is on the harbour's coins.</summary>
     static void Teapot(Clay c)
     {
@@ -43,11 +51,10 @@ static class Icons
         // money
         ["coin"] = c => c.Cushion(Amber, 0.24f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.17f, d => d.Cushion(Gold, 0.14f, Clay.Round(0.76f), 0.25f))
             .At(0, 0, 0.3f, Teapot),
-        ["pearl"] = c => c.At(0, -0.42f, 0, s => s.Cushion(0xff9cc0, 0.5f,
-            a => 0.98f * (1 - 0.05f * MathF.Cos(a * 14)) / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 4.2f * MathF.Pow(MathF.Sin(a), 2)), 0.6f))
-            .At(0, -0.22f, 0.1f, s => s.Cushion(0xffd3e4, 0.36f, a => 0.82f / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 7 * MathF.Pow(MathF.Sin(a), 2)), 0.6f))
-            .Ball(0, 0.22f, 0.16f, 0.6f, 0.6f, 0.6f, p => Rgb.Mix((Rgb)0xe8dcff, (Rgb)0xffffff, 0.6f + p.Y), 30),
-        ["coral"] = c => c.Tube(Red, 0.2f, 0.13f, V(0, -0.9f), V(0, -0.3f), V(0.04f, 0.3f), V(0, 0.85f))
+        ["pearl"] = c => c.At(0, 0, 0, turnY: 20, part: o => o.At(0, 0.2f, -0.1f, s => Shell(s, 0xff6f9f, 0xffc0d6), scale: 1.02f)
+            .Ball(0, -0.66f, 0.2f, 0.92f, 0.26f, 0.55f, 0xff8fb4)
+            .Ball(0, -0.2f, 0.4f, 0.56f, 0.56f, 0.5f, p => Rgb.Mix((Rgb)0xe8dcff, (Rgb)0xffffff, 0.6f + p.Y), 30)),
+        ["coral"] = c => c.Tube(Red, 0.2f, 0.13f, V(0, -0.75f), V(0, -0.3f), V(0.04f, 0.3f), V(0, 0.85f))
             .Tube(Red, 0.16f, 0.12f, V(0, -0.4f), V(-0.5f, -0.05f), V(-0.62f, 0.5f)).Tube(Red, 0.15f, 0.12f, V(0, -0.1f), V(0.48f, 0.2f), V(0.6f, 0.7f))
             .Tube(Red, 0.12f, 0.1f, V(-0.5f, -0.05f), V(-0.88f, 0.12f)).Tube(Red, 0.12f, 0.1f, V(0.48f, 0.2f), V(0.85f, 0.18f)).Ball(0, -0.9f, 0, 0.5f, 0.16f, 0.35f, Cream),
         ["hook"] = c => c.Tube(0xdfe9f7, 0.14f, 0.13f, [V(0.28f, 0.6f), V(0.28f, -0.2f), .. Arc(-0.14f, -0.3f, 0.42f, 0, -185)])

@@ -122,9 +122,8 @@ static class ItemModels
         },
         [5904] = c =>
         {
-            for (int i = -3; i <= 3; i++)
-                c.Tube(t => Rgb.Mix(0xa9b8ff, 0xf4f8ff, t), t => 0.1f + 0.12f * t, V(0.05f * i, -0.6f), V(0.16f * i, 0), V(0.27f * i, 0.62f - 0.06f * i * i));
-            c.Box(0, -0.72f, 0, 0.62f, 0.24f, 0.3f, 0.1f, 0xc8d4ff).Ball(0.1f, -0.25f, 0.3f, 0.22f, 0.22f, 0.22f, 0xfff6d8, 16);
+            Icons.Shell(c, 0xa9b8ff, 0xf4f8ff);
+            c.Ball(0.1f, -0.25f, 0.3f, 0.22f, 0.22f, 0.22f, 0xfff6d8, 16);
         },
         [5905] = c => c.At(0, 0, 0, b => b.Box(0, -0.1f, 0, 1.6f, 0.95f, 1, 0.12f, 0xfff3d8).Box(0, -0.1f, 0, 0.2f, 0.99f, 1.04f, 0.03f, 0x5aa8e8)
             .Box(0, -0.1f, 0, 1.64f, 0.2f, 1.04f, 0.03f, 0x5aa8e8).Ball(-0.2f, 0.48f, 0, 0.24f, 0.13f, 0.12f, 0x5aa8e8)
