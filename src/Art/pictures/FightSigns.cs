@@ -68,10 +68,7 @@ static class FightSigns
         .Tube(Navy, 0.055f, 0.055f, V(x - 0.15f, 0, 0.6f), V(x + 0.15f, 0.28f, 0.56f));
     static Action<Clay> Head(int colour, float size = 1) => c => c.Cushion(colour, 0.2f, Clay.Star(0.46f * size, 0.25f * size, 3), 0.4f);
     static Clay Shield(Clay c, int colour) =>
-        c.Cushion(White, 0.2f, Crest(1), 0.3f).At(0, 0, 0.16f, d => d.Cushion(colour, 0.18f, Crest(0.8f), 0.4f));
-    static Func<float, float> Crest(float size) => a => size * (MathF.Sin(a) > 0
-        ? MathF.Min(0.78f / MathF.Max(0.01f, MathF.Abs(MathF.Cos(a))), 0.82f / MathF.Max(0.01f, MathF.Sin(a)))
-        : 0.78f + 0.2f * MathF.Pow(-MathF.Sin(a), 6));
+        c.Cushion(White, 0.2f, Clay.Crest(1), 0.3f).At(0, 0, 0.16f, d => d.Cushion(colour, 0.18f, Clay.Crest(0.8f), 0.4f));
     static Clay Letter(Clay c, float x, float y, float size, int colour) =>
         c.Tube(colour, 0.24f * size, 0.24f * size, V(x - size, y + size), V(x + size, y + size), V(x - size, y - size), V(x + size, y - size));
 }

@@ -90,11 +90,8 @@ static class Honours
     public static Action<Clay> Title(int title) => c =>
     {
         var (colour, sign) = Titles[Math.Clamp(title, 1, Titles.Length) - 1];
-        Func<float, float> Crest(float size) => a => size * (MathF.Sin(a) > 0
-            ? MathF.Min(0.84f / MathF.Max(0.01f, MathF.Abs(MathF.Cos(a))), 0.86f / MathF.Max(0.01f, MathF.Sin(a)))
-            : 0.84f + 0.18f * MathF.Pow(-MathF.Sin(a), 6));
-        c.Cushion(title > 4 ? Gold : Steel, 0.2f, Crest(1), 0.25f)
-            .At(0, 0, 0.12f, d => d.Cushion(colour, 0.18f, Crest(0.84f), 0.3f))
+        c.Cushion(title > 4 ? Gold : Steel, 0.2f, Clay.Crest(1), 0.25f)
+            .At(0, 0, 0.12f, d => d.Cushion(colour, 0.18f, Clay.Crest(0.84f), 0.3f))
             .At(0.13f, -0.02f, 0.42f, Icons.All[sign], scale: 0.56f);
     };
 }

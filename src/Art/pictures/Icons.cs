@@ -169,11 +169,11 @@ static class Icons
         // gear
         ["rod"] = c => Rod(c, Red),
         ["rod-gold"] = c => Rod(c, Gold),
-        ["reel"] = c => Reel(c, Blue),
-        ["reel-red"] = c => Reel(c, Red),
-        ["reel-gold"] = c => Reel(c, Gold),
+        ["reel"] = c => ItemModels.Reel(c, Blue, Navy, White, Dark),
+        ["reel-red"] = c => ItemModels.Reel(c, Red, Navy, White, Dark),
+        ["reel-gold"] = c => ItemModels.Reel(c, Gold, Navy, White, Dark),
         ["lure"] = c => Lure(c, Green, Yellow),
-        ["line"] = c => Spool(c, 0x5fe0c8),
+        ["line"] = c => ItemModels.Spool(c, 0x4a7fd0, White, 0x8ff0dc, 0x35c4ac),
         ["capsule"] = c => ItemModels.Fizz(c, 6),
 
         // signs
@@ -231,21 +231,10 @@ static class Icons
         .Ball(-0.36f, -0.5f, 0.1f, 0.27f, 0.27f, 0.2f, Navy).Ball(-0.36f, -0.5f, 0.28f, 0.14f, 0.14f, 0.1f, Gold).Ball(0.1f, 0.32f, 0, 0.11f, 0.11f, 0.11f, White)
         .Ball(0.46f, 0.69f, 0, 0.09f, 0.09f, 0.09f, White);
 
-    static Clay Reel(Clay c, int colour) => c.Box(0.12f, 0.72f, 0, 1.1f, 0.2f, 0.3f, 0.08f, Navy).Tube(Navy, 0.11f, 0.14f, V(0.12f, 0.7f), V(0.1f, 0.1f))
-        .At(0.02f, -0.22f, 0, s => s.Cushion(colour, 0.36f, Clay.Round(0.68f), 0.3f).At(0, 0, 0.3f, d => d.Cushion(White, 0.12f, Clay.Round(0.46f), 0.3f))
-        .At(0, 0, 0.38f, d => d.Cushion(colour, 0.12f, Clay.Round(0.3f), 0.3f)))
-        .Tube(Steel, 0.09f, 0.09f, V(0.02f, -0.22f, 0.55f), V(-0.62f, -0.62f, 0.55f)).Ball(-0.68f, -0.66f, 0.62f, 0.2f, 0.2f, 0.2f, Dark);
-
     static Clay Lure(Clay c, int back, int belly) =>
         c.At(0, 0.08f, 0, l => l.Ball(0, 0, 0, 0.9f, 0.36f, 0.32f, p => p.Y > 0.05f ? (Rgb)back : (Rgb)belly, 30)
         .Ball(0.56f, 0.1f, 0.22f, 0.12f, 0.12f, 0.08f, White).Ball(0.58f, 0.1f, 0.29f, 0.07f, 0.07f, 0.04f, Navy)
         .At(-1.0f, 0.02f, 0, t => t.Cushion(back, 0.08f, Clay.Star(0.34f, 0.2f, 3), 0.5f), turnZ: -90)
         .Tube(Steel, 0.05f, 0.04f, [V(0.1f, -0.34f), V(0.1f, -0.6f), .. Arc(-0.06f, -0.62f, 0.16f, 0, -190)])
         .Tube(Steel, 0.05f, 0.04f, [V(-0.5f, -0.24f), V(-0.5f, -0.5f), .. Arc(-0.66f, -0.52f, 0.16f, 0, -190)]), turnZ: 24);
-
-    static Clay Spool(Clay c, int colour) => c.At(0, 0, 0,
-        s => s.Turned(0x4a7fd0, (0, -0.72f), (0.86f, -0.72f), (0.9f, -0.64f), (0.86f, -0.52f), (0.6f, -0.5f))
-        .Turned(colour, (0.66f, -0.5f), (0.74f, -0.3f), (0.76f, 0), (0.74f, 0.3f), (0.66f, 0.5f))
-        .Turned(0x4a7fd0, (0.6f, 0.5f), (0.86f, 0.52f), (0.9f, 0.64f), (0.86f, 0.72f), (0.3f, 0.72f)).Turned(0xdfeeff, (0.62f, 0.725f), (0, 0.73f)), turnX: 24,
-        turnZ: -14, scale: 0.86f);
 }

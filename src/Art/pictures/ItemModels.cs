@@ -208,48 +208,55 @@ static class ItemModels
     static void Reel(Clay c, int style)
     {
         var (main, second, trim) = Styles[style];
-        c.Box(0.12f, 0.72f, 0, 1.1f, 0.2f, 0.3f, 0.08f, second).Tube(second, 0.11f, 0.14f, V(0.12f, 0.7f), V(0.1f, 0.1f));
+        Reel(c, main, second, trim, second, style switch
+        {
+            2 => a => 0.7f * (1 + 0.08f * MathF.Sin(a)),
+            5 => Clay.Gear(0.74f, 0.62f, 12),
+            8 => Clay.Gear(0.74f, 0.6f, 6),
+            9 => Clay.Star(0.84f, 0.66f, 7),
+            _ => null
+        });
         c.At(0.02f, -0.22f, 0, s =>
         {
-            s.Cushion(main, 0.36f, style switch
-            {
-                2 => a => 0.7f * (1 + 0.08f * MathF.Sin(a)),
-                5 => Clay.Gear(0.74f, 0.62f, 12),
-                8 => Clay.Gear(0.74f, 0.6f, 6),
-                9 => Clay.Star(0.84f, 0.66f, 7),
-                _ => Clay.Round(0.68f)
-            }, 0.3f).At(0, 0, 0.3f, d => d.Cushion(trim, 0.12f, Clay.Round(0.46f), 0.3f))
-                .At(0, 0, 0.38f, d => d.Cushion(main, 0.12f, Clay.Round(0.3f), 0.3f));
             if (style == 2) s.Tube(Navy, 0.04f, 0.04f, V(0, 0.36f, 0.42f), V(0, 0, 0.5f), V(0.18f, -0.1f, 0.5f));
             if (style is 3 or 1)
                 for (int i = 0; i < 14; i++)
                     s.Ball(0.66f * MathF.Cos(i * 0.45f), 0.66f * MathF.Sin(i * 0.45f), 0, 0.13f, 0.13f, 0.28f, i % 2 == 0 ? main : Cream, 9);
         });
-        c.Tube(Steel, 0.09f, 0.09f, V(0.02f, -0.22f, 0.55f), V(-0.62f, -0.62f, 0.55f)).Ball(-0.68f, -0.66f, 0.62f, 0.2f, 0.2f, 0.2f, second);
     }
+
+    /// <summary>A reel with a handle. Its outline is round if none is given.</summary>
+    public static void Reel(Clay c, int drum, int foot, int ring, int knob, Func<float, float>? outline = null) =>
+        c.Box(0.12f, 0.72f, 0, 1.1f, 0.2f, 0.3f, 0.08f, foot).Tube(foot, 0.11f, 0.14f, V(0.12f, 0.7f), V(0.1f, 0.1f))
+            .At(0.02f, -0.22f, 0, s => s.Cushion(drum, 0.36f, outline ?? Clay.Round(0.68f), 0.3f)
+                .At(0, 0, 0.3f, d => d.Cushion(ring, 0.12f, Clay.Round(0.46f), 0.3f))
+                .At(0, 0, 0.38f, d => d.Cushion(drum, 0.12f, Clay.Round(0.3f), 0.3f)))
+            .Tube(Steel, 0.09f, 0.09f, V(0.02f, -0.22f, 0.55f), V(-0.62f, -0.62f, 0.55f)).Ball(-0.68f, -0.66f, 0.62f, 0.2f, 0.2f, 0.2f, knob);
 
     static void Line(Clay c, int index)
     {
         var (main, second, trim) = Styles[index % 1000 - 1];
         // The thread has the colours that one sees over the water.
         string[] thread = TableSet.Published.GetItem(index)?.LineColor ?? [];
-        Rgb light = Thread(0), dark = Thread(1);
-        c.At(0, 0, 0, s =>
-        {
-            s.Turned(second, (0, -0.72f), (0.86f, -0.72f), (0.9f, -0.64f), (0.86f, -0.52f), (0.6f, -0.5f));
-            for (int i = 0; i < 6; i++)
-                s.Turned(i % 2 == 0 ? dark : light,
-                    (0.68f, -0.5f + i * 0.167f), (0.78f, -0.417f + i * 0.167f), (0.68f, -0.333f + i * 0.167f));
-            s.Turned(second, (0.6f, 0.5f), (0.86f, 0.52f), (0.9f, 0.64f), (0.86f, 0.72f), (0.3f, 0.72f))
-                .Turned(trim, (0.62f, 0.725f), (0, 0.73f))
-                .Ball(0, 0.74f, 0, 0.2f, 0.03f, 0.2f, second);
-            s.Tube(dark, 0.05f, 0.04f, V(0.72f, -0.2f, 0.2f), V(0.95f, -0.4f, 0.3f), V(0.9f, -0.8f, 0.4f), V(1.05f, -0.95f, 0.4f));
-        }, turnX: 24, turnZ: -14, scale: 0.84f);
+        Spool(c, second, trim, Thread(0), Thread(1));
 
         Rgb Thread(int at) => thread.Length > at && Paint.Read(thread[at])?.Top is { } colour
             ? new Rgb(colour.R / 255f, colour.G / 255f, colour.B / 255f)
             : main;
     }
+
+    /// <summary>A spool with a label on top, and with thread in two colours.</summary>
+    public static void Spool(Clay c, int spool, int label, Rgb light, Rgb dark) => c.At(0, 0, 0, s =>
+    {
+        s.Turned(spool, (0, -0.72f), (0.86f, -0.72f), (0.9f, -0.64f), (0.86f, -0.52f), (0.6f, -0.5f));
+        for (int i = 0; i < 6; i++)
+            s.Turned(i % 2 == 0 ? dark : light,
+                (0.68f, -0.5f + i * 0.167f), (0.78f, -0.417f + i * 0.167f), (0.68f, -0.333f + i * 0.167f));
+        s.Turned(spool, (0.6f, 0.5f), (0.86f, 0.52f), (0.9f, 0.64f), (0.86f, 0.72f), (0.3f, 0.72f))
+            .Turned(label, (0.62f, 0.725f), (0, 0.73f))
+            .Ball(0, 0.74f, 0, 0.2f, 0.03f, 0.2f, spool);
+        s.Tube(dark, 0.05f, 0.04f, V(0.72f, -0.2f, 0.2f), V(0.95f, -0.32f, 0.3f), V(0.92f, -0.56f, 0.35f), V(1.04f, -0.7f, 0.35f));
+    }, turnX: 24, turnZ: -14, scale: 0.84f);
 
     // The colour of each drink, how wide its bottle is at the label and at the shoulders, and what is on the label.
     static readonly (Rgb Colour, float Belly, float Shoulder, Action<Clay, Rgb> Sign)[] Drinks =

@@ -343,6 +343,11 @@ public sealed class Clay(float detail = 1, float unit = 1)
         return MathF.Pow(MathF.Pow(MathF.Abs(cos) / width, corners) + MathF.Pow(MathF.Abs(sin) / height, corners), -1 / corners);
     }
 
+    /// <summary>A shield: flat above, and pointed below.</summary>
+    public static Func<float, float> Crest(float size) => a => size * (MathF.Sin(a) > 0
+        ? MathF.Min(0.84f / MathF.Max(0.01f, MathF.Abs(MathF.Cos(a))), 0.86f / MathF.Max(0.01f, MathF.Sin(a)))
+        : 0.84f + 0.18f * MathF.Pow(-MathF.Sin(a), 6));
+
     /// <summary>A cogwheel.</summary>
     public static Func<float, float> Gear(float outer, float inner, int teeth) => a =>
         inner + (outer - inner) * Math.Clamp(0.5f + 1.6f * MathF.Cos(a * teeth), 0, 1);
