@@ -51,7 +51,7 @@ static class Honours
         int stars = Math.Clamp(rarity + 1, 1, 5);
         float size = stars < 4 ? 0.3f : 0.2f;
         for (int i = 0; i < stars; i++)
-            c.At((i - (stars - 1) / 2f) * size * 1.65f, 0, 0.3f, s => s.Cushion(stars > 1 ? Gold : White, 0.1f, Clay.Star(size, size * 0.52f), 0.5f));
+            c.At((i - (stars - 1) / 2f) * size * 1.65f + 0.09f, 0, 0.3f, s => s.Cushion(stars > 1 ? Gold : White, 0.1f, Clay.Star(size, size * 0.52f), 0.5f));
     };
 
     /// <summary>A cup: 1 is the one for strength, 2 for length and 3 for speed.</summary>

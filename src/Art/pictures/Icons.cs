@@ -13,7 +13,7 @@ static class Icons
         Pink = 0xff8fb8, White = 0xffffff, Cream = 0xfff1d0, Wood = 0xc98346, Dark = 0x7a4a2a, Navy = 0x2b3f6b, Steel = 0xb8c6da, Gold = 0xffc62e, Amber = 0xf09a1a;
 
     /// <summary>A path along a part of a circle around x, y. The angles are in degrees, from the right over the top.</summary>
-    static Vector3[] Arc(float x, float y, float radius, float from, float to, float z = 0, int steps = 14) =>
+    public static Vector3[] Arc(float x, float y, float radius, float from, float to, float z = 0, int steps = 14) =>
         [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.PI / 180)
             .Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
 
@@ -56,7 +56,7 @@ static class Icons
             .Ball(0, -0.2f, 0.4f, 0.56f, 0.56f, 0.5f, p => Rgb.Mix((Rgb)0xe8dcff, (Rgb)0xffffff, 0.6f + p.Y), 30)),
         ["coral"] = c => c.Tube(Red, 0.2f, 0.13f, V(0, -0.75f), V(0, -0.3f), V(0.04f, 0.3f), V(0, 0.85f))
             .Tube(Red, 0.16f, 0.12f, V(0, -0.4f), V(-0.5f, -0.05f), V(-0.62f, 0.5f)).Tube(Red, 0.15f, 0.12f, V(0, -0.1f), V(0.48f, 0.2f), V(0.6f, 0.7f))
-            .Tube(Red, 0.12f, 0.1f, V(-0.5f, -0.05f), V(-0.88f, 0.12f)).Tube(Red, 0.12f, 0.1f, V(0.48f, 0.2f), V(0.85f, 0.18f)).Ball(0, -0.9f, 0, 0.5f, 0.16f, 0.35f, Cream),
+            .Tube(Red, 0.12f, 0.1f, V(-0.5f, -0.05f), V(-0.88f, 0.12f)).Tube(Red, 0.12f, 0.1f, V(0.48f, 0.2f), V(0.85f, 0.18f)).Ball(0, -0.87f, 0, 0.5f, 0.13f, 0.35f, Cream),
         ["hook"] = c => c.Tube(0xdfe9f7, 0.14f, 0.13f, [V(0.28f, 0.6f), V(0.28f, -0.2f), .. Arc(-0.14f, -0.3f, 0.42f, 0, -185)])
             .Tube(0xdfe9f7, 0.13f, 0.03f, V(-0.56f, -0.26f), V(-0.54f, 0.12f)).Tube(0xdfe9f7, 0.08f, 0.03f, V(-0.55f, 0.0f), V(-0.3f, -0.14f))
             .Tube(Gold, 0.09f, 0.09f, Arc(0.28f, 0.78f, 0.17f, 0, 360)).Ball(0.28f, 0.42f, 0, 0.17f, 0.14f, 0.17f, Red),
@@ -197,7 +197,8 @@ static class Icons
             .Ball(0.68f, -0.66f, 0.16f, 0.26f, 0.13f, 0.2f, White),
         ["pen"] = c => c.Tube(Yellow, 0.2f, 0.2f, V(-0.42f, -0.42f), V(0.5f, 0.5f)).Tube(Cream, 0.2f, 0.05f, V(-0.42f, -0.42f), V(-0.8f, -0.8f))
             .Tube(Navy, 0.06f, 0.02f, V(-0.76f, -0.76f), V(-0.9f, -0.9f)).Tube(Pink, 0.21f, 0.21f, V(0.56f, 0.56f), V(0.72f, 0.72f)),
-        ["pin"] = c => c.Tube(Red, 0.46f, 0.05f, V(0, 0.3f), V(0, -0.95f)).Ball(0, 0.36f, 0, 0.62f, 0.6f, 0.5f, Red).Ball(0, 0.38f, 0.4f, 0.26f, 0.26f, 0.16f, White),
+        ["pin"] = c => c.At(0, 0.3f, 0, turnY: 20, part: p => p.At(0, 0, 0, d => d.Cushion(Red, 0.4f, Clay.Drop(0.64f, 1.28f), 0.6f), turnZ: 180)
+            .At(0, 0, 0.34f, d => d.Cushion(White, 0.1f, Clay.Round(0.27f), 0.4f))),
         ["heart"] = c => c.Tube(Red, 0.5f, 0.13f, V(-0.42f, 0.3f), V(0, -0.74f)).Tube(Red, 0.5f, 0.13f, V(0.42f, 0.3f), V(0, -0.74f)),
         ["bolt"] = c => c.Tube(Yellow, 0.2f, 0.26f, V(0.35f, 0.85f), V(-0.2f, 0.08f)).Tube(Yellow, 0.26f, 0.26f, V(-0.2f, 0.08f), V(0.22f, 0.0f))
             .Tube(Yellow, 0.26f, 0.05f, V(0.22f, 0.0f), V(-0.36f, -0.92f)),

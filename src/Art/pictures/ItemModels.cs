@@ -64,7 +64,7 @@ static class ItemModels
         [5102] = c => c.At(-0.25f, -0.2f, 0, g => g.Cushion(0x5fd4c0, 0.26f, a => 0.62f * (1 + 0.1f * MathF.Cos(a * 3 + 1)), 0.6f), turnZ: 20)
             .At(0.45f, 0.28f, 0.1f, g => g.Cushion(0x8fc4ff, 0.2f, a => 0.4f * (1 + 0.12f * MathF.Cos(a * 3)), 0.6f))
             .At(0.42f, -0.5f, 0.15f, g => g.Cushion(0xa8e08a, 0.17f, a => 0.32f * (1 + 0.1f * MathF.Cos(a * 2)), 0.6f)),
-        [5103] = c => c.At(-0.25f, 0.25f, 0, Rivet, turnX: 40, turnZ: 38, scale: 1.25f),
+        [5103] = c => c.At(-0.13f, 0.05f, 0, Rivet, turnX: 40, turnZ: 38, scale: 1.25f),
         // a roll of cloth with lightning on it
         [5104] = c => c.Tube(0x7484dc, 0.27f, 0.27f, V(-0.78f, 0.58f), V(0.78f, 0.58f))
             .Surface(16, 24, (u, v) => V(-0.72f + 1.44f * v, 0.6f - 1.45f * u + 0.05f * u * MathF.Cos(v * 19), 0.27f + 0.12f * u * MathF.Sin(v * 19)),
@@ -76,11 +76,12 @@ static class ItemModels
             .Tube(_ => 0xffe27a, t => 0.13f * MathF.Sin(t * MathF.PI) + 0.01f,
                 [.. Enumerable.Range(0, 13).Select(i => (70 + i * 17) * Degree)
                     .Select(a => V(0.08f + 0.24f * MathF.Cos(a), 0.24f * MathF.Sin(a), 0.48f))])),
+        // a scale, whose rings begin at its root
         [5106] = c =>
         {
-            for (int i = 0; i < 4; i++)
-                c.At(0, 0.1f * i, 0.08f * i, turnZ: -12, scale: 1 - 0.2f * i,
-                    part: s => s.Cushion(Rgb.Mix(0x2f4f9c, 0x8ff4e4, i / 3f), 0.16f, Scale, 0.3f));
+            for (int i = 0; i < 5; i++)
+                c.At(0.02f * i, 0.115f * i, 0.07f * i, turnZ: -12, scale: 1 - 0.17f * i,
+                    part: s => s.Cushion(Rgb.Mix(0x2f4f9c, 0x8ff4e4, i / 4f), 0.16f, a => Scale(a, lobes: i == 0 ? 0.07f : 0), 0.3f));
         },
         [5301] = c => Ticket(c, 0x5cc0f0, t =>
         {
@@ -98,22 +99,25 @@ static class ItemModels
         [5311] = c => c.At(0, 0, 0, r => Rod(r, 3)).At(0.5f, -0.45f, 0.2f, h => h.Tube(Red, 0.2f, 0.05f, V(-0.16f, 0.1f), V(0, -0.3f)).Tube(Red, 0.2f, 0.05f, V(0.16f, 0.1f), V(0, -0.3f))),
         [5801] = c => c.Box(0, -0.25f, 0, 1.7f, 0.9f, 1.1f, 0.14f, 0xff8a7a).Box(0, 0.28f, 0, 1.78f, 0.28f, 1.18f, 0.12f, 0xffb0a0)
             .Tube(Cream, 0.07f, 0.07f, V(-0.4f, 0.4f), V(-0.34f, 0.7f), V(0.34f, 0.7f), V(0.4f, 0.4f)).Box(0, 0.08f, 0.58f, 0.3f, 0.34f, 0.08f, 0.04f, Gold),
-        [5802] = c => c.Turned(0xc59af0, (0, -0.75f), (0.8f, -0.75f), (0.8f, 0.25f)).Turned(0xe2ccff, (0.86f, 0.2f), (0.88f, 0.5f), (0.8f, 0.56f), (0, 0.56f))
-            .Box(0, -0.2f, 0.76f, 0.24f, 1.0f, 0.12f, 0.03f, Gold).Ball(-0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold)
-            .Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0, 0.62f, 0.14f, 0.13f, 0.13f, 0.13f, Amber),
+        [5802] = c => c.At(0, 0, 0, turnY: 20, part: b => b
+            .Turned(0xc59af0, (0, -0.75f), (0.8f, -0.75f), (0.8f, 0.25f)).Turned(0xe2ccff, (0.86f, 0.2f), (0.88f, 0.5f), (0.8f, 0.56f), (0, 0.56f))
+            .Box(0, -0.25f, 0.76f, 0.24f, 0.96f, 0.12f, 0.03f, Gold).Box(0, 0.36f, 0.84f, 0.24f, 0.36f, 0.12f, 0.03f, Gold)
+            .Ball(-0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0, 0.62f, 0.14f, 0.13f, 0.13f, 0.13f, Amber)),
         [5803] = c => Icons.All["chest"](c),
 
         // things that only missions ask for, such as a boot that hangs on the hook
-        [5901] = c => c.At(0.1f, 0, 0, b => b.Ball(-0.3f, -0.35f, 0, 0.4f, 0.4f, 0.4f, 0x8a6038)
-            .At(-0.3f, 0, 0, t => t.Turned(0x8a6038, (0.4f, -0.35f), (0.44f, 0.62f)))
-            .Ball(0.18f, -0.55f, 0, 0.72f, 0.34f, 0.4f, 0x8a6038, 24).Box(0.1f, -0.84f, 0, 1.5f, 0.18f, 0.82f, 0.08f, 0x4a3424)
-            .At(-0.3f, 0.62f, 0, t => t.Turned(0xd8b07a, (0.46f, 0), (0.5f, 0.22f), (0.36f, 0.26f), (0.36f, 0.2f))
-            .Turned(0x4a3424, (0.37f, 0.2f), (0, 0.18f)))
-            .Tube(Gold, 0.04f, 0.04f, V(-0.08f, 0.3f, 0.38f), V(0.14f, 0.06f, 0.34f)).Tube(Gold, 0.04f, 0.04f, V(0.12f, 0.3f, 0.34f), V(-0.06f, 0.06f, 0.4f))
-            .Ball(0.62f, 0.1f, 0.1f, 0.1f, 0.12f, 0.08f, 0x7fe0f5, 10), turnZ: 8),
+        [5901] = c => c.At(0.02f, 0.04f, 0, turnZ: 8, part: b => b
+            .Tube(_ => 0x8a6038, t => 0.41f - 0.04f * MathF.Sin(t * MathF.PI),
+                [V(-0.4f, 0.36f), .. Icons.Arc(0, -0.04f, 0.4f, 180, 270), V(0.5f, -0.44f)])
+            .Ball(0.06f, -0.8f, 0, 0.87f, 0.12f, 0.42f, 0x4a3424).At(-0.42f, -0.97f, 0, h => h.Turned(0x4a3424, (0, 0), (0.34f, 0), (0.36f, 0.18f)))
+            .At(-0.4f, 0.44f, 0, t => t.Turned(0xd8b07a, (0.42f, 0), (0.49f, 0.06f), (0.49f, 0.34f), (0.45f, 0.4f), (0.38f, 0.4f))
+                .Turned(0x4a3424, (0.38f, 0.39f), (0, 0.36f)))
+            .Tube(Gold, 0.05f, 0.05f, V(-0.4f, 0.24f, 0.43f), V(-0.14f, -0.04f, 0.4f)).Tube(Gold, 0.05f, 0.05f, V(-0.14f, 0.24f, 0.39f), V(-0.4f, -0.04f, 0.43f))),
         [5902] = c => c.Lathe(t => Rgb.Mix(0x9fe4f0, 0xf4feff, t), 14, (0.5f, -0.85f), (0.72f, -0.55f), (0.66f, -0.1f), (0.4f, 0.3f), (0.3f, 0.85f))
             .Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f), (0.26f, 0.8f))
-            .Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10).Tube(0xffb02e, 0.16f, 0.02f, V(0, -0.5f, 0.4f), V(0.04f, -0.1f, 0.42f)),
+            .Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10)
+            .At(0, -0.42f, 0, turnY: 20, part: f => f.At(0, 0, 0.68f, i => i.Cushion(0xffa02e, 0.06f, Clay.Drop(0.2f, 0.46f), 0.5f)
+                .At(0, -0.03f, 0.05f, k => k.Cushion(0xffe27a, 0.04f, Clay.Drop(0.1f, 0.24f), 0.5f)))),
         [5903] = c =>
         {
             c.Cushion(0xc98a2a, 0.24f, Clay.Round(0.9f), 0.25f).At(0, 0, 0.14f, b => b.Cushion(0xf0c050, 0.14f, Clay.Round(0.68f), 0.3f));
@@ -148,8 +152,8 @@ static class ItemModels
         .Turned(0xffb080, (0.62f, 0.24f), (0.5f, 0.36f), (0.2f, 0.44f), (0, 0.45f));
 
     /// <summary>The outline of a fish's scale, which is round below and has three lobes above.</summary>
-    static float Scale(float a) =>
-        MathF.Sin(a) < 0 ? 0.88f : Clay.Oval(a, 0.88f, 0.74f, 3.5f) * (1 - 0.08f * MathF.Sin(a) * MathF.Cos(6 * a));
+    static float Scale(float a, float lobes) =>
+        MathF.Sin(a) < 0 ? 0.88f : Clay.Oval(a, 0.88f, 0.74f, 3.5f) * (1 - lobes * MathF.Sin(a) * MathF.Cos(6 * a));
 
     static void Rod(Clay c, int style)
     {
@@ -275,7 +279,7 @@ static class ItemModels
     {
         var (colour, belly, shoulder, sign) = Drinks[kind / 2];
         bool golden = kind % 2 == 1;
-        c.At(0, 0, 0, b =>
+        c.At(0, 0.06f, 0, b =>
         {
             b.Lathe(t => t < 0.12f ? colour * 0.85f : Rgb.Mix(colour, Rgb.White, 0.25f * t), 16,
                 (0, -0.92f), (belly - 0.06f, -0.9f), (belly, -0.7f), (belly, -0.1f), (shoulder, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f))
