@@ -20,28 +20,25 @@ static class PartnerThings
             .Ball(0, 0.22f, 0.17f, 0.12f, 0.12f, 0.08f, Paper)),
         [103] = c => c.Box(0, 0, 0, 1.4f, 1.35f, 0.3f, 0.14f, 0xb8743a).Box(0, 0, 0.1f, 1.2f, 1.15f, 0.2f, 0.1f, 0xf6d49a).Box(0.05f, 0.08f, 0.24f, 0.5f, 0.42f, 0.14f, 0.05f, 0xffe878),
         [111] = c => c.At(0, 0, 0, Dart, turnX: 38, turnZ: -42),
-        [121] = c => c.Band(Paper, 6, u => V(-0.95f + 1.9f * u, -0.05f, 0.12f), u => V(-0.6f + 1.2f * u, -0.6f, 0.12f))
-            .Band(Fold, 6, u => V(-0.95f + 1.9f * u, -0.05f, 0.12f), u => V(-0.6f + 1.2f * u, 0.02f, -0.2f))
-            .Band(Paper, 4, u => V(-0.5f + 0.5f * u, -0.05f, 0.05f), u => V(0, -0.05f + 0.85f * u, 0.05f))
-            .Band(Fold, 4, u => V(0.5f - 0.5f * u, -0.05f, 0.05f), u => V(0, -0.05f + 0.85f * u, 0.05f)),
+        [121] = PaperBoat,
         [201] = c =>
         {
             foreach (int s in new[] { -1, 1 })
-                c.At(s * 0.42f, -0.05f, 0, m => m.Ball(0, 0.1f, 0, 0.36f, 0.5f, 0.22f, s < 0 ? 0x5cbcf0 : 0x74ccfa)
-                    .Ball(-s * 0.36f, 0, 0, 0.16f, 0.24f, 0.16f, 0x5cbcf0).Box(0, -0.48f, 0, 0.6f, 0.28f, 0.44f, 0.1f, Paper), turnZ: -s * 10);
+                c.At(s * 0.44f, 0, 0, m => m.Box(0, 0.16f, 0, 0.66f, 1.14f, 0.4f, 0.19f, 0x5cbcf0).Tube(0x5cbcf0, 0.15f, 0.15f, V(s * 0.2f, -0.3f), V(s * 0.46f, 0.04f))
+                    .Box(0, 0.1f, 0, 0.68f, 0.14f, 0.42f, 0.05f, Paper).Box(0, -0.52f, 0, 0.72f, 0.3f, 0.5f, 0.1f, Paper), turnZ: -s * 10);
         },
         [202] = c => Wool(c, 0xff8fb8, 0xffc0d8),
-        [203] = c => c.Ball(0, 0, 0, 0.85f, 0.85f, 0.3f, 0x3a4a9c)
+        [203] = c => c.At(0, 0, 0, turnY: 20, part: n => n.Ball(0, 0, 0, 0.85f, 0.85f, 0.3f, 0x3a4a9c)
             .Tube(_ => Butter, t => 0.26f * MathF.Sin(t * MathF.PI) + 0.02f,
             [.. Enumerable.Range(0, 15).Select(i => (70 + i * 15) * Degree).Select(a => V(0.05f + 0.46f * MathF.Cos(a), 0.46f * MathF.Sin(a), 0.32f))])
-            .At(0.32f, 0.1f, 0.34f, s => s.Cushion(Paper, 0.06f, Clay.Star(0.2f, 0.08f), 0.5f)),
+            .At(0.32f, 0.1f, 0.34f, s => s.Cushion(Paper, 0.06f, Clay.Star(0.2f, 0.08f), 0.5f))),
         [211] = c => Lamp(c),
         [221] = c => Wool(c, 0x5c9cf0, 0x9cc8ff),
         [301] = c => Bowl(c, Red, 0xf0903c),
         [302] = c => c.Ball(0, -0.2f, 0, 0.68f, 0.62f, 0.5f, Wood).Turned(0x8a5430, (0.3f, 0.3f), (0.28f, 0.42f)).Turned(Wood, (0.28f, 0.42f), (0.45f, 0.66f))
             .At(0.14f, -0.2f, 0.46f, k => k.Cushion(Gold, 0.12f, Clay.Round(0.32f), 0.3f)),
-        [303] = c => c.Turned(Steel, (0.95f, -0.5f), (0.98f, -0.4f), (0, -0.4f))
-            .Ball(0, -0.38f, 0, 0.78f, 0.78f, 0.78f, n => n.Y < 0 ? Steel : Rgb.Mix(Steel, Paper, n.Y), 24).Ball(0, 0.46f, 0, 0.13f, 0.13f, 0.13f, Gold),
+        [303] = c => c.Turned(Steel, (0, -0.54f), (0.86f, -0.54f), (0.98f, -0.4f), (0, -0.4f))
+            .Lathe(t => Rgb.Mix(Steel, Paper, t), 14, (0.8f, -0.42f), (0.76f, -0.08f), (0.5f, 0.28f), (0, 0.4f)).Ball(0, 0.48f, 0, 0.13f, 0.13f, 0.13f, Gold),
         [311] = c => Pancake(c),
         [321] = c => c.Turned(Wood, (0.42f, -0.75f), (0.46f, -0.6f), (0.28f, -0.1f), (0.4f, 0.35f), (0.3f, 0.42f)).Ball(0, 0.5f, 0, 0.34f, 0.26f, 0.34f, 0x8a5430)
             .Ball(0, 0.8f, 0, 0.11f, 0.11f, 0.11f, Gold).Ball(0.6f, 0.3f, 0.1f, 0.09f, 0.09f, 0.09f, 0x4a4048, 7)
@@ -123,6 +120,20 @@ static class PartnerThings
             c.Band(s < 0 ? Paper : Fold, 6, u => V(0, 0.95f - 1.75f * u, 0.12f), u => V(s * 0.75f * u, 0.95f - 1.75f * u, 0.22f * u))
             .Band(Paper, 4, u => V(0, 0.95f - 1.75f * u, 0.12f), u => V(s * 0.02f, 0.95f - 1.75f * u, 0.12f - 0.42f * u));
         c.Tube(Red, 0.03f, 0.03f, V(-0.1f, -0.3f, 0.18f), V(-0.42f, -0.55f, 0.25f));
+    }
+
+    /// <summary>A folded boat of paper.</summary>
+    static void PaperBoat(Clay c)
+    {
+        foreach (int s in new[] { -1, 1 })
+        {
+            Rgb lit = s < 0 ? Paper : Fold, shaded = s < 0 ? Fold : Paper;
+            // the side behind, the peak in the middle, and the side in front
+            c.Band(Fold, 1, u => V(s * u, 0.1f * u - 0.1f, -0.3f * (1 - u)), u => V(s * u, 0.1f * u + 0.02f, -0.3f * (1 - u)))
+                .Band(shaded, 1, u => V(s * 0.55f * u, -0.3f), u => V(s * 0.03f * u, 0.85f))
+                .Band(lit, 1, u => V(s * 0.6f * u, -0.68f, 0.12f * (1 - u)), u => V(s * u, 0.16f * u - 0.08f, 0.3f * (1 - u)))
+                .Tube(Red, 0.03f, 0.03f, V(0, -0.24f, 0.3f), V(s * 0.84f, -0.1f, 0.1f));
+        }
     }
 
     static void Lamp(Clay c) => c.Turned(Red, (0.5f, -0.85f), (0.54f, -0.7f), (0.4f, -0.62f)).Turned(Navy, (0.42f, -0.62f), (0.42f, -0.5f))
