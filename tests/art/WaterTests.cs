@@ -1,4 +1,6 @@
 using Brinecast.Art;
+using Brinecast.Client;
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Tests;
@@ -24,5 +26,15 @@ public class WaterTests : GameTest
             Assert.True(!inTheWay.Any(), $"{stage} has something at {inTheWay.FirstOrDefault()}");
             world.DestroyNow();
         }
+    }
+
+    [Fact]
+    public void Every_water_has_a_flag_of_its_own()
+    {
+        ArtBook.Register();
+        var waters = TableReader.ReadFolder(ContentFolder.Tables).Stage;
+        Faults.None(waters.GroupBy(water => Convert.ToHexString(PictureBook.Paint(ResourceHelper.FlagName(water.Flag), 32).Data))
+            .Where(alike => alike.Count() > 1)
+            .Select(alike => $"The waters {string.Join(" and ", alike.Select(water => water.Index))} have the same flag."));
     }
 }

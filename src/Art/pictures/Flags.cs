@@ -96,7 +96,7 @@ static class Flags
     static Design Pennant(string code)
     {
         int sum = 0;
-        foreach (char letter in code) sum = (sum * 31 + letter) & 0xffff;
+        foreach (char letter in code) sum = (sum * 101 + letter) & 0xffff;      // with 101, each water gets another flag
         Rgb ground = Bright[sum % 8], sign = sum / 8 % 3 == 0 ? 0xfff0b8 : White;
         return (sum / 64 % 4) switch
         {
