@@ -25,6 +25,15 @@ static class Icons
         .Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, 0.57f), V(0, 0.55f)).Tube(Navy, 0.045f, 0.045f, V(0.33f, 0, -0.57f), V(0, 0.55f)).Ball(0, 0.6f, 0, 0.17f, 0.17f, 0.17f, Red),
         turnX: 26, turnZ: -42);
 
+    /// <summary>A small fish that swims to the right.</summary>
+    public static void Fish(Clay c, int colour, bool striped = false)
+    {
+        c.Cushion(colour, 0.16f, a => Clay.Oval(a, 0.42f, 0.29f, 2), 0.7f).Ball(0.21f, 0.07f, 0.13f, 0.075f, 0.085f, 0.05f, Navy, 12)
+            .At(-0.48f, 0, 0, t => t.Cushion(colour, 0.09f, Clay.Star(0.29f, 0.17f, 3), 0.5f), turnZ: -90)
+            .At(-0.04f, 0.27f, 0, t => t.Cushion(colour, 0.07f, Clay.Star(0.17f, 0.1f, 3), 0.5f), turnZ: 25);
+        if (striped) c.Box(-0.02f, 0, 0.08f, 0.1f, 0.48f, 0.2f, 0.04f, White);
+    }
+
     /// <summary>The upper half of a shell, like a fan.</summary>
     public static void Shell(Clay c, Rgb dark, Rgb light)
     {
@@ -75,9 +84,7 @@ static class Icons
         ["tank"] = c => c.Ball(0, -0.05f, 0, 0.95f, 0.85f, 0.8f, p => p.Y > 0.32f ? (Rgb)0xdff6ff : Rgb.Mix((Rgb)0x38b4ee, (Rgb)0x86e2ff, p.Y + 0.6f), 36)
             .Turned(0xf4fcff, (0.62f, 0.6f), (0.74f, 0.72f), (0.74f, 0.82f), (0.6f, 0.82f), (0.6f, 0.78f)).Turned(0x49b8ea, (0.6f, 0.78f), (0, 0.78f))
             .Box(0, -0.88f, 0, 0.95f, 0.14f, 0.7f, 0.06f, Gold)
-            .At(0, -0.12f, 0.78f, f => f.Cushion(Orange, 0.14f, a => 0.44f * (0.66f + 0.34f * MathF.Abs(MathF.Cos(a))), 0.7f)
-            .Ball(-0.27f, 0.07f, 0.1f, 0.08f, 0.09f, 0.05f, Navy).Box(0.02f, 0, 0.08f, 0.12f, 0.5f, 0.14f, 0.05f, White)
-            .At(0.5f, 0, 0, t => t.Cushion(Orange, 0.08f, Clay.Star(0.27f, 0.18f, 3), 0.6f), turnZ: 90)),
+            .At(0.3f, -0.12f, 0.78f, f => Fish(f, Orange, striped: true)),
         ["partner"] = c => c.Ball(0, -0.1f, 0, 0.78f, 0.72f, 0.66f, 0xffdcc2).Ball(0, 0.04f, -0.2f, 0.9f, 0.86f, 0.74f, Dark)
             .Ball(-0.74f, -0.35f, 0, 0.18f, 0.42f, 0.2f, Dark).Ball(0.74f, -0.35f, 0, 0.18f, 0.42f, 0.2f, Dark)
             .Ball(-0.27f, 0.2f, 0.46f, 0.34f, 0.17f, 0.17f, Dark).Ball(0.27f, 0.2f, 0.46f, 0.34f, 0.17f, 0.17f, Dark)
@@ -89,8 +96,7 @@ static class Icons
             .Turned(Yellow, (0.73f, 0.24f), (0.66f, 0.45f), (0.45f, 0.57f), (0, 0.6f)), turnX: 14),
         ["book"] = c => c.At(0, 0, 0, b => b.Box(0, 0, -0.02f, 1.45f, 1.8f, 0.42f, 0.08f, Deep).Box(0.06f, 0, 0, 1.44f, 1.66f, 0.3f, 0.03f, Cream)
             .Box(0, 0, 0.2f, 1.45f, 1.8f, 0.1f, 0.05f, Blue).Box(-0.62f, 0, 0.21f, 0.2f, 1.8f, 0.12f, 0.05f, Deep)
-            .At(0.08f, 0.05f, 0.3f, f => f.Cushion(Yellow, 0.1f, a => 0.42f * (0.6f + 0.4f * MathF.Abs(MathF.Cos(a))), 0.6f)
-            .Ball(0.22f, 0.06f, 0.09f, 0.06f, 0.07f, 0.04f, Navy).At(-0.46f, 0, 0, t => t.Cushion(Yellow, 0.08f, Clay.Star(0.3f, 0.18f, 3), 0.6f), turnZ: -90))),
+            .At(0.22f, 0.05f, 0.3f, f => Fish(f, Yellow))),
         // a ring of six points, one of which looks at the viewer
         ["crown"] = c => c.At(0, 0, 0, turnY: 20, part: k =>
         {
@@ -163,8 +169,7 @@ static class Icons
             .At(0.38f, 0.26f, 0, t => t.Cushion(Yellow, 0.12f, Clay.Star(0.64f, 0.34f, 3), 0.4f), turnZ: -6)
             .At(-0.42f, 0.16f, 0, t => t.Cushion(Orange, 0.1f, Clay.Star(0.44f, 0.24f, 3), 0.4f), turnZ: 6),
         ["fishing"] = c => Rod(c, Red).Tube(White, 0.025f, 0.025f, V(0.82f, 0.9f), V(0.86f, -0.05f))
-            .At(0.7f, -0.42f, 0.1f, f => f.Cushion(Blue, 0.16f, a => 0.42f * (0.62f + 0.38f * MathF.Abs(MathF.Cos(a))), 0.7f)
-            .Ball(0.22f, 0.06f, 0.12f, 0.07f, 0.08f, 0.05f, Navy).At(-0.44f, 0, 0, t => t.Cushion(Blue, 0.08f, Clay.Star(0.26f, 0.18f, 3), 0.6f), turnZ: -90), turnZ: 60),
+            .At(0.7f, -0.42f, 0.1f, f => Fish(f, Blue), turnZ: 60),
 
         // gear
         ["rod"] = c => Rod(c, Red),

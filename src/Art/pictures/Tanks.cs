@@ -68,7 +68,5 @@ static class Tanks
 
     public static Action<Clay>? Find(int tank) => All.GetValueOrDefault(tank);
 
-    static void Fish(Clay c) => c.Cushion(Orange, 0.16f, a => 0.42f * (0.62f + 0.38f * MathF.Abs(MathF.Cos(a))), 0.7f)
-        .Ball(0.22f, 0.07f, 0.12f, 0.07f, 0.08f, 0.05f, 0x2b3f6b, 9).Box(-0.02f, 0, 0.08f, 0.1f, 0.46f, 0.2f, 0.04f, White)
-        .At(-0.48f, 0, 0, t => t.Cushion(Orange, 0.09f, Clay.Star(0.27f, 0.16f, 3), 0.5f), turnZ: -90);
+    static void Fish(Clay c) => Icons.Fish(c, Orange, striped: true);
 }
