@@ -16,6 +16,9 @@ static class Deck
     const float Beam = 2.45f, Shoulder = -0.5f, Bow = 3.1f, Stern = -5.5f, Aft = Stern + 0.15f, Floor = 0.33f, Bench = 0.52f, Foredeck = 0.86f,
         BenchWidth = 1.02f;
 
+    // Where the things stand, and so where their shadows lie.
+    static readonly Vector3 Lamp = V(0, Bench, 2.62f), Rope = V(-0.92f, Bench, 1.5f), Bucket = V(-1.7f, Bench, 0.35f), Tackle = V(-0.95f, Floor, 0.1f);
+
     /// <summary>How far it is from the middle to the side at z, inside a wall of that thickness.</summary>
     static float Width(float z, float wall) =>
         z < Shoulder ? Beam - wall : (Beam - wall) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((z - Shoulder) / (Bow - wall - Shoulder), 2)));
@@ -84,21 +87,21 @@ static class Deck
     static void Things(Clay c)
     {
         // a lamp on the bow, a rope, a bucket and somebody's tackle
-        c.Tube(Dark, 0.05f, 0.045f, V(0, 0.5f, 2.62f), V(0, 1.12f, 2.66f))
+        c.Tube(Dark, 0.05f, 0.045f, Lamp, V(0, 1.12f, 2.66f))
             .At(0, 1.12f, 2.66f,
                 l => l.Turned(Navy, (0.13f, 0), (0.15f, 0.04f), (0.1f, 0.06f))
                     .Turned(0xfff0a8, (0.1f, 0.06f), (0.115f, 0.14f), (0.1f, 0.24f))
                     .Turned(Coral, (0.16f, 0.24f), (0, 0.36f))
                     .Ball(0, 0.38f, 0, 0.035f, 0.035f, 0.035f, Yellow, 8));
         for (int i = 0; i < 4; i++)
-            c.At(-0.92f, Bench + 0.03f + i * 0.055f, 1.5f,
+            c.At(Rope.X, Rope.Y + 0.03f + i * 0.055f, Rope.Z,
             r => r.Tube(0xf0dcae, 0.045f, 0.045f, [.. Enumerable.Range(0, 17).Select(k => k / 16f * MathF.Tau)
             .Select(a => V((0.27f - 0.02f * i) * MathF.Cos(a), 0, (0.27f - 0.02f * i) * MathF.Sin(a)))]), turnY: i * 40);
-        c.At(-1.7f, Bench, 0.35f,
+        c.At(Bucket.X, Bucket.Y, Bucket.Z,
             b => b.Turned(Blue, (0.17f, 0), (0.22f, 0.34f))
                 .Turned(White, (0.235f, 0.31f), (0.235f, 0.37f), (0.2f, 0.37f))
                 .Turned(0x1f7fc4, (0.2f, 0.36f), (0, 0.3f)));
-        c.At(-0.95f, Floor, 0.1f, t => t.Box(0, 0.13f, 0, 0.62f, 0.26f, 0.36f, 0.05f, 0x57c98a).Box(0, 0.27f, 0, 0.66f, 0.06f, 0.4f, 0.03f, White)
+        c.At(Tackle.X, Tackle.Y, Tackle.Z, t => t.Box(0, 0.13f, 0, 0.62f, 0.26f, 0.36f, 0.05f, 0x57c98a).Box(0, 0.27f, 0, 0.66f, 0.06f, 0.4f, 0.03f, White)
             .Box(0, 0.33f, 0.02f, 0.56f, 0.08f, 0.3f, 0.03f, 0x7fe0a8)
             .Tube(White, 0.022f, 0.022f, V(-0.16f, 0.36f), V(-0.12f, 0.46f), V(0.12f, 0.46f), V(0.16f, 0.36f)), turnY: 20);
         foreach (int s in new[] { -1, 1 })
@@ -108,8 +111,9 @@ static class Deck
     }
 
     /// <summary>The shadows of the things that stand on the deck.</summary>
-    public static void Shadows(Clay c) => c.Shadow(0, Bench, 2.62f, 0.16f, 0.16f)
-        .Shadow(-0.92f, Bench, 1.5f, 0.42f, 0.42f)
-        .Shadow(-1.7f, Bench, 0.35f, 0.34f, 0.34f)
-        .Shadow(-0.95f, Floor, 0.1f, 0.56f, 0.42f);
+    public static void Shadows(Clay c)
+    {
+        foreach (var (at, wide, deep) in new[] { (Lamp, 0.16f, 0.16f), (Rope, 0.42f, 0.42f), (Bucket, 0.34f, 0.34f), (Tackle, 0.56f, 0.42f) })
+            c.Shadow(at.X, at.Y, at.Z, wide, deep);
+    }
 }
