@@ -24,7 +24,8 @@ static class PartnerThings
         [201] = c =>
         {
             foreach (int s in new[] { -1, 1 })
-                c.At(s * 0.44f, 0, 0, m => m.Box(0, 0.16f, 0, 0.66f, 1.14f, 0.4f, 0.19f, 0x5cbcf0).Tube(0x5cbcf0, 0.15f, 0.15f, V(s * 0.2f, -0.3f), V(s * 0.46f, 0.04f))
+                c.At(s * 0.44f, 0, 0, m => m.Box(0, 0.16f, 0, 0.66f, 1.14f, 0.4f, 0.19f, 0x5cbcf0)
+                    .Tube(0x5cbcf0, 0.15f, 0.15f, V(s * 0.2f, -0.3f), V(s * 0.46f, 0.04f))
                     .Box(0, 0.1f, 0, 0.68f, 0.14f, 0.42f, 0.05f, Paper).Box(0, -0.52f, 0, 0.72f, 0.3f, 0.5f, 0.1f, Paper), turnZ: -s * 10);
         },
         [202] = c => Wool(c, 0xff8fb8, 0xffc0d8),
@@ -38,7 +39,8 @@ static class PartnerThings
         [302] = c => c.Ball(0, -0.2f, 0, 0.68f, 0.62f, 0.5f, Wood).Turned(0x8a5430, (0.3f, 0.3f), (0.28f, 0.42f)).Turned(Wood, (0.28f, 0.42f), (0.45f, 0.66f))
             .At(0.14f, -0.2f, 0.46f, k => k.Cushion(Gold, 0.12f, Clay.Round(0.32f), 0.3f)),
         [303] = c => c.Turned(Steel, (0, -0.54f), (0.86f, -0.54f), (0.98f, -0.4f), (0, -0.4f))
-            .Lathe(t => Rgb.Mix(Steel, Paper, t), 14, (0.8f, -0.42f), (0.76f, -0.08f), (0.5f, 0.28f), (0, 0.4f)).Ball(0, 0.48f, 0, 0.13f, 0.13f, 0.13f, Gold),
+            .Lathe(t => Rgb.Mix(Steel, Paper, t), 14, (0.8f, -0.42f), (0.76f, -0.08f), (0.5f, 0.28f), (0, 0.4f))
+            .Ball(0, 0.48f, 0, 0.13f, 0.13f, 0.13f, Gold),
         [311] = c => Pancake(c),
         [321] = c => c.Turned(Wood, (0.42f, -0.75f), (0.46f, -0.6f), (0.28f, -0.1f), (0.4f, 0.35f), (0.3f, 0.42f)).Ball(0, 0.5f, 0, 0.34f, 0.26f, 0.34f, 0x8a5430)
             .Ball(0, 0.8f, 0, 0.11f, 0.11f, 0.11f, Gold).Ball(0.6f, 0.3f, 0.1f, 0.09f, 0.09f, 0.09f, 0x4a4048, 7)

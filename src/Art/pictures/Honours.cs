@@ -50,8 +50,10 @@ static class Honours
                 a => 0.84f * MathF.Min(1, 0.58f / MathF.Max(0.01f, MathF.Abs(MathF.Sin(a)))), 0.3f));
         int stars = Math.Clamp(rarity + 1, 1, 5);
         float size = stars < 4 ? 0.3f : 0.2f;
+        // The stars lie a little to the right, from where the picture is taken: so they are seen in the middle of the plate.
         for (int i = 0; i < stars; i++)
-            c.At((i - (stars - 1) / 2f) * size * 1.65f + 0.09f, 0, 0.3f, s => s.Cushion(stars > 1 ? Gold : White, 0.1f, Clay.Star(size, size * 0.52f), 0.5f));
+            c.At((i - (stars - 1) / 2f) * size * 1.65f + 0.09f, 0, 0.3f,
+                s => s.Cushion(stars > 1 ? Gold : White, 0.1f, Clay.Star(size, size * 0.52f), 0.5f));
     };
 
     /// <summary>A cup: 1 is the one for strength, 2 for length and 3 for speed.</summary>

@@ -65,7 +65,8 @@ static class Icons
             .Ball(0, -0.2f, 0.4f, 0.56f, 0.56f, 0.5f, p => Rgb.Mix((Rgb)0xe8dcff, (Rgb)0xffffff, 0.6f + p.Y), 30)),
         ["coral"] = c => c.Tube(Red, 0.2f, 0.13f, V(0, -0.75f), V(0, -0.3f), V(0.04f, 0.3f), V(0, 0.85f))
             .Tube(Red, 0.16f, 0.12f, V(0, -0.4f), V(-0.5f, -0.05f), V(-0.62f, 0.5f)).Tube(Red, 0.15f, 0.12f, V(0, -0.1f), V(0.48f, 0.2f), V(0.6f, 0.7f))
-            .Tube(Red, 0.12f, 0.1f, V(-0.5f, -0.05f), V(-0.88f, 0.12f)).Tube(Red, 0.12f, 0.1f, V(0.48f, 0.2f), V(0.85f, 0.18f)).Ball(0, -0.87f, 0, 0.5f, 0.13f, 0.35f, Cream),
+            .Tube(Red, 0.12f, 0.1f, V(-0.5f, -0.05f), V(-0.88f, 0.12f)).Tube(Red, 0.12f, 0.1f, V(0.48f, 0.2f), V(0.85f, 0.18f))
+            .Ball(0, -0.87f, 0, 0.5f, 0.13f, 0.35f, Cream),
         ["hook"] = c => c.Tube(0xdfe9f7, 0.14f, 0.13f, [V(0.28f, 0.6f), V(0.28f, -0.2f), .. Arc(-0.14f, -0.3f, 0.42f, 0, -185)])
             .Tube(0xdfe9f7, 0.13f, 0.03f, V(-0.56f, -0.26f), V(-0.54f, 0.12f)).Tube(0xdfe9f7, 0.08f, 0.03f, V(-0.55f, 0.0f), V(-0.3f, -0.14f))
             .Tube(Gold, 0.09f, 0.09f, Arc(0.28f, 0.78f, 0.17f, 0, 360)).Ball(0.28f, 0.42f, 0, 0.17f, 0.14f, 0.17f, Red),
@@ -105,7 +106,8 @@ static class Icons
                 float point = 1 - MathF.Abs(v * 6 % 1 * 2 - 1), radius = 0.78f + 0.14f * u;
                 return V(radius * MathF.Cos(v * MathF.Tau), -0.6f + u * (0.5f + 0.72f * point), 0.7f * radius * MathF.Sin(v * MathF.Tau));
             }, (_, _) => Gold, V(0, 0, 0), sheet: true);
-            k.Tube(Amber, 0.13f, 0.13f, [.. Enumerable.Range(0, 37).Select(i => i * 10 * Degree).Select(a => V(0.8f * MathF.Cos(a), -0.58f, 0.56f * MathF.Sin(a)))]);
+            k.Tube(Amber, 0.13f, 0.13f,
+                [.. Enumerable.Range(0, 37).Select(i => i * 10 * Degree).Select(a => V(0.8f * MathF.Cos(a), -0.58f, 0.56f * MathF.Sin(a)))]);
             for (int i = 0; i < 6; i++)
             {
                 var (sin, cos) = MathF.SinCos((30 + i * 60) * Degree);

@@ -102,7 +102,8 @@ static class ItemModels
         [5802] = c => c.At(0, 0, 0, turnY: 20, part: b => b
             .Turned(0xc59af0, (0, -0.75f), (0.8f, -0.75f), (0.8f, 0.25f)).Turned(0xe2ccff, (0.86f, 0.2f), (0.88f, 0.5f), (0.8f, 0.56f), (0, 0.56f))
             .Box(0, -0.25f, 0.76f, 0.24f, 0.96f, 0.12f, 0.03f, Gold).Box(0, 0.36f, 0.84f, 0.24f, 0.36f, 0.12f, 0.03f, Gold)
-            .Ball(-0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0, 0.62f, 0.14f, 0.13f, 0.13f, 0.13f, Amber)),
+            .Ball(-0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold)
+            .Ball(0, 0.62f, 0.14f, 0.13f, 0.13f, 0.13f, Amber)),
         [5803] = c => Icons.All["chest"](c),
 
         // things that only missions ask for, such as a boot that hangs on the hook
@@ -112,7 +113,8 @@ static class ItemModels
             .Ball(0.06f, -0.8f, 0, 0.87f, 0.12f, 0.42f, 0x4a3424).At(-0.42f, -0.97f, 0, h => h.Turned(0x4a3424, (0, 0), (0.34f, 0), (0.36f, 0.18f)))
             .At(-0.4f, 0.44f, 0, t => t.Turned(0xd8b07a, (0.42f, 0), (0.49f, 0.06f), (0.49f, 0.34f), (0.45f, 0.4f), (0.38f, 0.4f))
                 .Turned(0x4a3424, (0.38f, 0.39f), (0, 0.36f)))
-            .Tube(Gold, 0.05f, 0.05f, V(-0.4f, 0.24f, 0.43f), V(-0.14f, -0.04f, 0.4f)).Tube(Gold, 0.05f, 0.05f, V(-0.14f, 0.24f, 0.39f), V(-0.4f, -0.04f, 0.43f))),
+            .Tube(Gold, 0.05f, 0.05f, V(-0.4f, 0.24f, 0.43f), V(-0.14f, -0.04f, 0.4f))
+            .Tube(Gold, 0.05f, 0.05f, V(-0.14f, 0.24f, 0.39f), V(-0.4f, -0.04f, 0.43f))),
         [5902] = c => c.Lathe(t => Rgb.Mix(0x9fe4f0, 0xf4feff, t), 14, (0.5f, -0.85f), (0.72f, -0.55f), (0.66f, -0.1f), (0.4f, 0.3f), (0.3f, 0.85f))
             .Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f), (0.26f, 0.8f))
             .Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10)

@@ -17,7 +17,8 @@ static class Deck
         BenchWidth = 1.02f;
 
     // Where the things stand, and so where their shadows lie.
-    static readonly Vector3 Lamp = V(0, Bench, 2.62f), Rope = V(-0.92f, Bench, 1.5f), Bucket = V(-1.7f, Bench, 0.35f), Tackle = V(-0.95f, Floor, 0.1f);
+    static readonly Vector3 Lamp = V(0, Bench, 2.62f), Rope = V(-0.92f, Bench, 1.5f),
+        Bucket = V(-1.7f, Bench, 0.35f), Tackle = V(-0.95f, Floor, 0.1f);
 
     /// <summary>How far it is from the middle to the side at z, inside a wall of that thickness.</summary>
     static float Width(float z, float wall) =>
@@ -101,7 +102,8 @@ static class Deck
             b => b.Turned(Blue, (0.17f, 0), (0.22f, 0.34f))
                 .Turned(White, (0.235f, 0.31f), (0.235f, 0.37f), (0.2f, 0.37f))
                 .Turned(0x1f7fc4, (0.2f, 0.36f), (0, 0.3f)));
-        c.At(Tackle.X, Tackle.Y, Tackle.Z, t => t.Box(0, 0.13f, 0, 0.62f, 0.26f, 0.36f, 0.05f, 0x57c98a).Box(0, 0.27f, 0, 0.66f, 0.06f, 0.4f, 0.03f, White)
+        c.At(Tackle.X, Tackle.Y, Tackle.Z, t => t.Box(0, 0.13f, 0, 0.62f, 0.26f, 0.36f, 0.05f, 0x57c98a)
+            .Box(0, 0.27f, 0, 0.66f, 0.06f, 0.4f, 0.03f, White)
             .Box(0, 0.33f, 0.02f, 0.56f, 0.08f, 0.3f, 0.03f, 0x7fe0a8)
             .Tube(White, 0.022f, 0.022f, V(-0.16f, 0.36f), V(-0.12f, 0.46f), V(0.12f, 0.46f), V(0.16f, 0.36f)), turnY: 20);
         foreach (int s in new[] { -1, 1 })
