@@ -155,7 +155,7 @@ static class ChartRoom
         // a globe, pencils, books and the spyglass
         c.At(-0.12f, y, z + 0.08f, g => g.Turned(Dark, (0.1f, 0), (0.03f, 0.04f), (0.025f, 0.1f))
             .Ball(0, 0.27f, 0, 0.17f, 0.17f, 0.17f, n => Noise(n.X * 2.4f + 5, n.Y * 2.4f + 3 * n.Z + 9) > 0.55f ? 0x7ed06a : 0x42b4e0, 20)
-            .Tube(Gold, 0.014f, 0.014f, Rooms.Circle(0, 0.27f, 0, 0.195f, 24)), turnZ: -8);
+            .Tube(Gold, 0.014f, 0.014f, Circle(0, 0.27f, 0, 0.195f, 24)), turnZ: -8);
         c.At(-1.05f, y, z, j =>
         {
             j.Turned(0x57c98a, (0.07f, 0), (0.08f, 0.15f), (0.065f, 0.15f));

@@ -31,12 +31,12 @@ static class FishBowls
             .Ball(0.1f, 0, 0.07f, 0.04f, 0.04f, 0.03f, 0x7a4a28, 8).Ball(-0.03f, -0.11f, 0.07f, 0.045f, 0.045f, 0.03f, 0x7a4a28, 8)),
         [21] = c => Band(c, 0x3a4a9c, Gold).Tube(Gold, 0.045f, 0.045f,
             [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.PI).Select(a => V(0.78f * MathF.Cos(a), 0.68f + 0.72f * MathF.Sin(a)))])
-            .At(0, 1.44f, 0, r => r.Tube(Gold, 0.04f, 0.04f, Rooms.Circle(0, 0, 0, 0.12f, 14))),
+            .At(0, 1.44f, 0, r => r.Tube(Gold, 0.04f, 0.04f, Circle(0, 0, 0, 0.12f, 14))),
         [22] = c =>                                                  // a basket with balls of wool
         {
             Band(c, 0xd8a468, 0xb88048);
             foreach (var (x, z, colour) in new[] { (-0.72f, 0.5f, 0xff9cc0), (0.74f, 0.42f, 0x74ccfa), (0.42f, 0.78f, 0xffe08a) })
-                c.Ball(x, -0.78f, z, 0.24f, 0.24f, 0.24f, colour, 14).Tube(White, 0.02f, 0.02f, Rooms.Circle(x, -0.78f, z + 0.03f, 0.235f, 14));
+                c.Ball(x, -0.78f, z, 0.24f, 0.24f, 0.24f, colour, 14).Tube(White, 0.02f, 0.02f, Circle(x, -0.78f, z + 0.03f, 0.235f, 14));
         },
         [31] = c => Band(c, White, 0x2fa8a0).Tube(White, 0.09f, 0.07f, V(-0.8f, -0.4f), V(-1.2f, -0.2f), V(-1.15f, 0.25f), V(-0.88f, 0.2f))
             .Band(White, 6, u => V(0.82f + 0.42f * u, -0.3f + 0.62f * u, 0.22f * (1 - u)),

@@ -99,7 +99,7 @@ static class LampRoom
                 foreach (float r in new[] { 0.08f, 0.14f, 0.19f })
                     l.At(0, 0, 0,
                         g => g.Tube(Rgb.Mix(0xffd060, 0x8fd0f0, r * 4), 0.014f, 0.014f,
-                            [.. Rooms.Circle(0, 0, 0.4f, r, 18).Select(p => V(p.X, p.Y * 1.8f, p.Z))]), turnY: 30 + k * 60);
+                            [.. Circle(0, 0, 0.4f, r, 18).Select(p => V(p.X, p.Y * 1.8f, p.Z))]), turnY: 30 + k * 60);
             }
         }, (thing, time) => thing.LocalAngles = V(0, time * 14 % 360));
         s.Shine(x, 1.75f, z - 0.3f, 1.3f, 0xffd880, 0.6f);

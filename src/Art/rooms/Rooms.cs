@@ -126,7 +126,7 @@ static class Rooms
             float r = i == 0 ? radius * 0.98f : radius * 1.46f;
             return new Clay.Corner(V(x + r * cos, y + r * sin, z), -Vector3.UnitZ, frame * 0.9f);
         });
-        foreach (float r in new[] { radius, radius * 1.44f }) c.Tube(frame, 0.05f * (radius + 0.4f), 0.05f * (radius + 0.4f), Circle(x, y, z, r));
+        foreach (float r in new[] { radius, radius * 1.44f }) c.Tube(frame, 0.05f * (radius + 0.4f), 0.05f * (radius + 0.4f), Circle(x, y, z, r, 40));
         for (int i = 0; i < 10; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 10);
@@ -134,10 +134,6 @@ static class Rooms
         }
         return c;
     }
-
-    public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 40) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps)
-            .Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
 
     /// <summary>A little table for the fish bowl, and a stool that matches.</summary>
     public static void Stand(Scenery s, Rgb top, Rgb leg)

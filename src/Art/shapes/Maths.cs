@@ -12,6 +12,11 @@ static class Maths
     /// <summary>A short name for a vector, as models are full of them.</summary>
     public static Vector3 V(float x, float y, float z = 0) => new(x, y, z);
 
+    /// <summary>A path round a circle that stands upright. With a `depth` it lies flat, and reaches so far to the front and back.</summary>
+    public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 28, float depth = 0) =>
+        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps)
+            .Select(a => V(x + radius * MathF.Cos(a), y + (depth == 0 ? radius * MathF.Sin(a) : 0), z + depth * MathF.Sin(a)))];
+
     /// <summary>Climbs gently from 0, where x is `from` or less, to 1, where it is `to` or more. `from` may also be the larger one.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static float Smooth(float from, float to, float x)

@@ -90,9 +90,4 @@ static class TankRooms
     public static void Sky(Scenery s, Rgb light, Rgb dark, float x = 0) =>
         s.Lights.Surface(10, 18, (u, v) => V((v * 2 - 1) * 12, Surface + 0.12f * MathF.Sin(v * 40 + u * 17), -3 + 12 * u),
             (u, v) => Rgb.Mix(light, dark, Smooth(0, 0.5f, MathF.Abs(v - 0.5f - x) + 0.12f * Noise(v * 30, u * 22))), V(0, 50), sheet: true);
-
-    /// <summary>A path round a circle that stands upright. With a `depth` it lies flat, and reaches so far to the front and back.</summary>
-    public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 28, float depth = 0) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps)
-            .Select(a => V(x + radius * MathF.Cos(a), y + (depth == 0 ? radius * MathF.Sin(a) : 0), z + depth * MathF.Sin(a)))];
 }
