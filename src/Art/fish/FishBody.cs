@@ -220,7 +220,7 @@ public sealed class FishBody
         {
             if (_shape.IsFlat)
             {
-                EyeBall(clay, new Vector3(side * 0.062f, Above(t) * 0.8f, Z(t)), Vector3.Normalize(new Vector3(side * 0.4f, 1, 0.55f)), r);
+                EyeBall(clay, new Vector3(side * 0.062f, Above(t) * 0.8f, Z(t)), Vector3.Normalize(new Vector3(side * 0.15f, 1, 0.6f)), r);
                 continue;
             }
             var at = On(t, 0.3f, side, 0.93f);
@@ -263,6 +263,7 @@ public sealed class FishBody
     public Mark MouthLine()
     {
         if (_look.Mouth is Mouth.Open or Mouth.Yawn or Mouth.Lips) return (_, _) => 0;
+        if (_shape.IsFlat) return SmileAbove;
         float depth = Below(0.1f), middle = depth * MouthDepth, front = FrontAt(middle),
             rise = _look.Mouth switch { Mouth.Frown => -0.3f, Mouth.Grin => 0.12f, _ => 0.34f };
         float length = _look.Mouth switch { Mouth.Grin => GrinLength, Mouth.Small => 0.06f, _ => _shape == FishShapes.Whale ? 0.2f : 0.16f },
@@ -274,6 +275,15 @@ public sealed class FishBody
             float line = -middle + depth * rise * s * s * (s > 0 ? s : 0), y = height > 0 ? Above(t) * height : Below(t) * height;
             return Maths.Smooth(thick, thick * 0.55f, MathF.Abs(y - line)) * Maths.Smooth(1.05f, 0.97f, s);
         };
+    }
+
+    // A flatfish smiles between its eyes and its snout, where one sees it from above.
+    float SmileAbove(float t, float height)
+    {
+        const float half = 0.06f, thick = 0.008f;
+        float x = Width(t) * MathF.Sqrt(MathF.Max(0, 1 - height * height));
+        if (height < 0 || x > half) return 0;
+        return Maths.Smooth(thick, thick * 0.55f, MathF.Abs(t - 0.05f - 9 * x * x) * _length) * Maths.Smooth(half, half * 0.93f, x);
     }
 
     void DrawMouth(Clay clay)
