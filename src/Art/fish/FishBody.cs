@@ -288,14 +288,15 @@ public sealed class FishBody
 
     void DrawMouth(Clay clay)
     {
-        Rgb lip = Rgb.Mix(_look.Side, 0xff8a80, 0.45f), inside = 0xa0303c;
+        Rgb lip = Rgb.Mix(_look.Side, 0xff8a80, 0.45f), inside = 0x5c1a2c, tongue = 0xe8707c;
         float size = Math.Clamp((Width(0.08f) + Below(0.08f)) * 0.13f, 0.012f, 0.024f);
         switch (_look.Mouth)
         {
             case Mouth.Open or Mouth.Yawn:
                 float open = size * (_look.Mouth == Mouth.Yawn ? 2.3f : 1.5f), y = -Below(0.03f) * 0.35f, z = Z(0.004f);
-                clay.Ball(0, y, z - open * 0.3f, open, open * 1.1f, open * 0.62f, lip, 10)
-                    .Ball(0, y, z - open * 0.05f, open * 0.72f, open * 0.8f, open * 0.5f, inside, 8);
+                clay.Tube(lip, open * 0.3f, open * 0.3f, Circle(0, y, z, open * 0.8f, 14))
+                    .Ball(0, y, z - open * 0.1f, open * 0.75f, open * 0.75f, open * 0.2f, inside, 10)
+                    .Ball(0, y - open * 0.35f, z + open * 0.05f, open * 0.42f, open * 0.28f, open * 0.12f, tongue, 8);
                 break;
             case Mouth.Lips:
                 clay.Tube(lip, size, size, Line(0.06f, -0.12f, -0.05f)).Tube(lip, size * 1.1f, size * 1.1f, Line(0.06f, -0.42f, 0.1f));
