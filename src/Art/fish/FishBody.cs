@@ -74,6 +74,7 @@ public sealed class FishBody
 
         Vector3 Ring(float t, float v)
         {
+            if (t == 0) return V(0, 0, Z(0));                        // closes the tip of the snout
             var (sin, cos) = MathF.SinCos(v * MathF.Tau);
             return new Vector3(Width(t) * sin * (1 - 0.13f * cos * cos), cos > 0 ? Above(t) * cos : Below(t) * cos, Z(t));
         }
@@ -267,7 +268,7 @@ public sealed class FishBody
         float depth = Below(0.1f), middle = depth * MouthDepth, front = FrontAt(middle),
             rise = _look.Mouth switch { Mouth.Frown => -0.3f, Mouth.Grin => 0.12f, _ => 0.34f };
         float length = _look.Mouth switch { Mouth.Grin => GrinLength, Mouth.Small => 0.06f, _ => _shape == FishShapes.Whale ? 0.2f : 0.16f },
-            thick = 0.007f + 0.022f * depth;
+            thick = MathF.Min(0.007f + 0.022f * depth, 0.13f * depth);
         return (t, height) =>
         {
             float s = (t - front) / length;
