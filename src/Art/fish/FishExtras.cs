@@ -148,8 +148,9 @@ static class FishExtras
 
     public static void Watch(FishBody f, Clay c)
     {
-        var at = f.On(0.4f, -0.35f, 1) + V(0.055f, -0.045f, -0.07f);
-        c.At(at.X, at.Y, at.Z,
+        const float t = 0.88f;                                       // where the tail is as thin as a wrist
+        c.Tube(0x8a3c4c, 0.011f, 0.011f, [.. Circle(0, 0, 0, 1, 16).Select(p => V(f.Width(t) * p.X, f.Above(t) * p.Y, f.Z(t)))]);
+        c.At(f.Width(t), 0, f.Z(t),
             w => w.Cushion(0xF2D14E, 0.012f, Clay.Round(0.034f), 0.3f, 24)
                 .Ball(0.002f, 0, 0.012f, 0.025f, 0.025f, 0.006f, Rgb.White, 9)
                 .Tube(0x2b3f6b, 0.003f, 0.003f, V(0, 0.015f, 0.019f), V(0, 0, 0.019f), V(0.01f, -0.005f, 0.019f)), turnY: 80);
