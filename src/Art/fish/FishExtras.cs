@@ -51,7 +51,7 @@ static class FishExtras
     }
 
     static void Lamp(Clay c, Vector3 at, Rgb light, float size) =>
-        c.Ball(at.X, at.Y, at.Z, size, size * 1.15f, size, n => Rgb.Mix(light, Rgb.White, 0.5f + 0.5f * n.Y), 10)
+        c.Ball(at.X, at.Y, at.Z, size, size * 1.15f, size, n => Rgb.Mix(light, 0xfff2b0, 0.5f + 0.5f * n.Y), 14)
         .Ball(at.X, at.Y + size, at.Z, size * 0.55f, size * 0.3f, size * 0.55f, 0x8a631c, 7);
 
     public static void Lantern(FishBody f, Clay c)

@@ -38,7 +38,7 @@ static class FishTable
         { Marks = [(0x7D765F, Mottle())], BackFin = Twin, Tall = 0.9f, Lid = 0.2f, Extra = Beard, Tail = Tail.Round },
 
         ["SparkDamsel"] = new(Deep, 0xE8452C, 0xFF8A3C, 0xFFE06B, 0xFFD23C)
-        { Marks = [(0x5C1A20, Band(-0.1f, 0.42f, 0.12f)), (0xFFE06B, Band(0.72f, 1.2f, 0.1f)), (0xFFFFC0, Dot(0.27f, 0.45f, 0.03f))], Tall = 0.9f, Eye = 1.1f },
+        { Marks = [(0x5C1A20, Band(-0.1f, 0.42f, 0.12f).Within(Layer(0.05f, 1.2f, 0.12f))), (0xFFE06B, Band(0.72f, 1.2f, 0.1f)), (0xFFFFC0, Dot(0.27f, 0.45f, 0.03f))], Tall = 0.9f, Eye = 1.1f },
         ["CandlewickGoby"] = new(Slim, 0xE9DCC3, 0xFFF6E3, 0xFFFFFF, 0xFF9A3C) { BackFin = Flame, Extra = Wick, Tail = Tail.Round, Wide = 1.2f, Eye = 1.15f },
         ["LampshadeAngelfish"] = new(Disc, 0x2F6F73, 0xF0C75A, 0xFFF1C2, 0x2F6F73) { Marks = [(0x2F6F73, Bars(3.4f, 0.32f))], BackFin = Sail, Tail = Tail.Fan },
         ["StainedGlassWrasse"] = new(Even, 0x2B4FA8, 0x2FB8A0, 0xF25D8E, 0xF2C14E)
@@ -103,7 +103,7 @@ static class FishTable
         { Marks = [(0xF2F2F2, Checks(6)), (0x4F7FB8, Checks(12).Less(0.25f))], BackFin = None, Wide = 1.2f, Tail = Tail.Fan, Lid = 0.3f },
         ["FeatherBream"] = new(Deep, 0xD8DCE6, 0xF5F7FB, 0xFFFFFF, 0xB9C3D6)
         { Marks = [(0xC3CCDD, Bars(16, 0.2f, 1.4f))], BackFin = Flame, FinSize = 1.15f, Tail = Tail.Fan },
-        ["LullabySeahorse"] = new(Slim, 0xE59AC0, 0xFFD0E4, 0xFFF5FA, 0xB5709A) { Marks = [(0xFFFFFF, Stars(9))], Lid = 0.92f, Body = Seahorse },
+        ["LullabySeahorse"] = new(Slim, 0xDE8AB6, 0xF7B8D4, 0xFFD8E6, 0xB5709A) { Marks = [(0xFFFFFF, Stars(9))], Lid = 0.92f, Body = Seahorse },
         ["NightcapShark"] = new(Shark, 0x3A4470, 0x7C8AC2, 0xE9ECFA, 0xE8505B)
         {
             Marks = [(0xF7E58A, Stars(9, 0.34f)), (0xF7E58A, Ring(0.42f, 0.45f, 0.035f, 0.5f))], Tail = Tail.Shark, BackFin = Triangle, Lid = 0.35f,
@@ -124,7 +124,7 @@ static class FishTable
 
         ["MilkLanternfish"] = new(Slim, 0x5F7FB8, 0xDCE9FF, 0xFFFFFF, 0xA9C8FF)
         { Marks = [(0xFFFFFF, Row(17, -0.25f, 0.3f)), (0xFFFFFF, Row(17, 0.15f, 0.22f))], Eye = 1.3f, BackFin = Twin },
-        ["WetGhostJelly"] = new(Round, 0xC9DCF5, 0xEFF6FF, 0xFFFFFF, 0xA9C0E6) { Body = Jelly },
+        ["WetGhostJelly"] = new(Round, 0x8FA8E6, 0xC4D4F7, 0xDCE6FA, 0x8FA8E6) { Body = Jelly },
         ["CometHatchetfish"] = new(Hatchet, 0x2E4A8C, 0xBFD6FF, 0xFFFFFF, 0xFFF2A8)
         { Marks = [(0xFFF6C0, Band(-0.1f, 0.32f, 0.12f).Less(0.9f)), (0xFFFFFF, Spots(16, 0.2f))], BackFin = Low, Mouth = Mouth.Frown },
         ["SaucerOctopus"] = new(Round, 0x8FA8D6, 0xD3E0F7, 0xFFFFFF, 0x5F7FB8)

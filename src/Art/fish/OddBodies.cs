@@ -131,12 +131,10 @@ static class OddBodies
 
     public static void Seahorse(FishLook look, Clay clay)
     {
-        Vector3[] spine =
-        [
-            V(0, -0.20f, -0.045f), V(0, -0.27f, 0.01f), V(0, -0.36f, 0.02f), V(0, -0.42f, -0.04f), V(0, -0.40f, -0.11f), V(0, -0.33f, -0.11f),
-            V(0, -0.31f, -0.06f),
-        ];
-        clay.Tube(t => Rgb.Mix(look.Side, look.Back, t), t => 0.055f * (1 - 0.78f * t), spine);
+        // the curl of the tail
+        float[] heights = [-0.2f, -0.27f, -0.36f, -0.42f, -0.4f, -0.33f, -0.31f], depths = [-0.045f, 0.01f, 0.02f, -0.04f, -0.11f, -0.11f, -0.06f];
+        clay.Tube(t => Rgb.Mix(look.Side, look.Back, t), t => 0.055f * (1 - 0.78f * t),
+            [.. Enumerable.Range(0, 22).Select(i => i / 21f).Select(t => V(0, Curve(heights, t), Curve(depths, t)))]);
         clay.Surface(14, 14, (u, v) =>
         {
             float r = 0.05f + 0.075f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(u * 0.98f + 0.01f, 0.8f)), 0.9f);
