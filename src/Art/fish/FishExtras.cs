@@ -44,7 +44,8 @@ static class FishExtras
     public static void AdmiralHat(FishBody f, Clay c)
     {
         var at = f.Top(0.13f, -0.014f);
-        c.At(0, at.Y, at.Z, h => h.Ball(0, 0.026f, 0, 0.125f, 0.066f, 0.045f, 0x141d3a, 14)
+        c.At(0, at.Y, at.Z, h => h.Ball(0, 0.026f, 0, 0.125f, 0.066f, 0.062f, 0x141d3a, 14)
+            .Ball(0.02f, 0.045f, 0, 0.022f, 0.022f, 0.066f, 0xffd84a, 10)
             .Tube(0xffd84a, 0.016f, 0.016f, V(-0.122f, 0.03f), V(-0.07f, 0.082f), V(0, 0.1f), V(0.07f, 0.082f), V(0.122f, 0.03f))
             .Tube(0xfff4dc, 0.014f, 0.02f, V(0.02f, 0.08f), V(0.024f, 0.115f), V(0.04f, 0.143f), V(0.068f, 0.16f), V(0.1f, 0.162f),
             V(0.125f, 0.15f)), turnY: 90, turnZ: 12);
@@ -93,7 +94,11 @@ static class FishExtras
     public static void Bill(FishBody f, Clay c) =>
         c.Tube(t => Rgb.Mix(0x5C1420, 0xffd0a0, t), t => 0.024f * (1 - 0.85f * t), V(0, 0.004f, 0.47f), V(0, 0.012f, 0.6f), V(0, 0.022f, 0.74f));
 
-    public static void Spoon(FishBody f, Clay c) => c.At(0, -0.006f, 0.53f, s => s.Ball(0, 0, 0, 0.045f, 0.013f, 0.06f, 0xd9e4ec, 12), turnX: -6);
+    /// <summary>A spoon for a snout, which is turned a little, so that one sees its bowl from beside.</summary>
+    public static void Spoon(FishBody f, Clay c) =>
+        c.At(0, -0.006f, 0.48f, s => s.Tube(0xb9c8d4, 0.012f, 0.009f, V(0, 0), V(0, 0, 0.09f))
+            .Ball(0, 0, 0.14f, 0.05f, 0.014f, 0.065f, 0xe4edf4, 14)
+            .Ball(0, 0.006f, 0.14f, 0.038f, 0.012f, 0.052f, 0x93a9bb, 14), turnX: -6, turnZ: 52);
 
     public static void CrossedJaws(FishBody f, Clay c) => c.Tube(0x2E5788, 0.012f, 0.005f, V(-0.008f, 0.004f, 0.48f), V(0.012f, 0.014f, 0.66f))
         .Tube(0x8fb8dc, 0.012f, 0.005f, V(0.008f, -0.008f, 0.48f), V(-0.012f, 0.002f, 0.66f))
@@ -106,16 +111,23 @@ static class FishExtras
             c.Tube(Rgb.White, 0.013f, 0.003f, f.On(0.035f, -0.35f, s, 1.02f) + V(0, -0.004f), f.On(0.035f, -0.35f, s, 1.02f) + V(0, 0.045f, 0.006f));
     }
 
-    public static void Horn(FishBody f, Clay c) =>
-        c.Tube(t => Rgb.Mix(0xC99A2E, 0xffe9a0, t), t => 0.014f + 0.05f * t * t * t, V(0, -0.006f, 0.47f), V(0, -0.006f, 0.53f), V(0, -0.004f, 0.58f),
-        V(0, 0, 0.62f)).Ball(0, 0, 0.655f, 0.045f, 0.045f, 0.012f, 0x8a5a12, 9);
+    /// <summary>A trumpet at the snout, with three valves.</summary>
+    public static void Horn(FishBody f, Clay c)
+    {
+        c.At(0, 0, 0.48f, horn => horn.Lathe(t => Rgb.Mix(0xC08A1E, 0xffe08a, t), 12, true, (0.013f, 0), (0.014f, 0.07f), (0.018f, 0.12f),
+            (0.034f, 0.155f), (0.075f, 0.18f)), turnX: 90);
+        for (int i = 0; i < 3; i++)
+            c.Tube(0xfff0c0, 0.009f, 0.009f, V(0, 0, 0.525f + 0.024f * i), V(0, 0.03f, 0.525f + 0.024f * i));
+    }
 
     public static void Pipes(FishBody f, Clay c)
     {
         for (int i = 0; i < 5; i++)
         {
             var at = f.Top(0.3f + i * 0.075f, -0.02f);
-            c.Tube(0xD9B44A, 0.017f, 0.017f, at, at + V(0, 0.055f + 0.03f * (i % 2 == 0 ? i : 4 - i) * 0.6f, 0));
+            float tall = 0.075f + 0.03f * (2 - MathF.Abs(i - 2));
+            c.At(0, at.Y, at.Z, pipe => pipe.Turned(0xF0CC5C, (0.023f, 0), (0.023f, tall)).Turned(0x6b4c12, (0.023f, tall), (0, tall - 0.008f))
+                .Turned(0xfff0b0, (0.026f, tall * 0.45f), (0.026f, tall * 0.45f + 0.014f)));
         }
     }
 
@@ -168,20 +180,39 @@ static class FishExtras
     public static void Carrot(FishBody f, Clay c) =>
         c.Tube(t => Rgb.Mix(0xff9a3c, 0xffb870, t), t => 0.03f * (1 - 0.8f * t), V(0, 0.02f, 0.47f), V(0, 0.024f, 0.53f), V(0, 0.02f, 0.6f));
 
-    public static void ThreeDots(FishBody f, Clay c)
+    /// <summary>The three dark spots of a coconut, and some of its fibres.</summary>
+    public static void Coconut(FishBody f, Clay c)
     {
-        foreach (var (x, y) in new[] { (-0.045f, 0.1f), (0.045f, 0.1f), (0f, 0.05f) })
-            c.Ball(x, y + 0.05f, 0.455f - 0.5f * y, 0.017f, 0.019f, 0.012f, 0x3a2110, 8);
+        foreach (var (t, height, side) in new[] { (0.075f, 0.82f, -0.5f), (0.075f, 0.82f, 0.5f), (0.03f, 0.5f, 0) })
+        {
+            var at = f.On(t, height, side, 0.99f);
+            c.Ball(at.X, at.Y, at.Z, 0.026f, 0.024f, 0.022f, 0x2e1a0c, 9);
+        }
+        for (int i = 0; i < 9; i++)
+        {
+            var at = f.Top(0.13f + 0.015f * i, -0.01f);
+            float side = i % 3 - 1;
+            c.Tube(i % 2 == 0 ? 0xc89a62 : 0x9a6c3c, 0.01f, 0.003f,
+                at, at + V(0.02f * side, 0.045f), at + V(0.06f * side, 0.065f + 0.01f * (i % 4), -0.03f));
+        }
     }
 
+    /// <summary>Leaves along back and belly, as on a twig.</summary>
     public static void Leaves(FishBody f, Clay c)
     {
-        for (int i = 0; i < 7; i++)
+        for (int n = 0; n < 7; n++)
             foreach (int s in new[] { -1, 1 })
             {
-                var at = f.On(0.2f + 0.11f * i, s * 0.8f, 0.01f);
-                c.At(at.X, at.Y, at.Z, l => l.Tube(0x3F7F3C, 0.005f, 0.004f, V(0, 0), V(0, s * 0.05f, -0.02f))
-                    .Ball(0, s * 0.075f, -0.035f, 0.008f, 0.034f, 0.02f, i % 2 == 0 ? 0x5FA84A : 0x8FCB5A, 8));
+                var root = f.On(0.25f + 0.105f * n, s * 0.9f, 0.01f);
+                float size = 1.1f - 0.07f * n + 0.2f * (n % 2);
+                Vector3 along = V(0, s * 0.105f, -0.075f) * size, across = V(0, s * 0.02f, 0.03f) * size;
+                Rgb leaf = n % 2 == 0 ? 0x4E9A44 : 0x7CC050;
+                c.Net(7, 3, (i, j) =>
+                {
+                    float u = i / 6f, side = j - 1;
+                    var place = root + along * u + across * (side * MathF.Sin(MathF.PI * MathF.Pow(u, 0.75f)));
+                    return new Clay.Corner(place, V(0.4f, 1, side), side == 0 ? Rgb.Mix(leaf, 0xe8f7c2, 0.3f) : leaf, default, u * 0.6f);
+                }, sheet: true);
             }
     }
 
@@ -308,5 +339,26 @@ static class FishExtras
             c.At(s * 0.082f, 0.108f, 0.292f, g => g.Turned(0xE8604C, (0, 0), (0.058f, 0), (0.058f, 0.014f), (0.045f, 0.014f))
                 .Turned(0x20283c, (0.045f, 0.012f), (0, 0.02f)), turnX: 28, turnZ: -s * 16);
         c.Tube(0xE8604C, 0.009f, 0.009f, V(-0.035f, 0.125f, 0.3f), V(0, 0.132f, 0.305f), V(0.035f, 0.125f, 0.3f));
+    }
+
+    /// <summary>The rim and the crown of a bell, on an octopus.</summary>
+    public static void Bell(FishBody f, Clay c)
+    {
+        c.At(0, 0, 0.024f, rim => rim
+            .Lathe(t => Rgb.Mix(0xC8963A, 0xE6C05F, t), 8, true, (0.285f, -0.034f), (0.24f, -0.002f), (0.215f, 0.025f), (0.2f, 0.05f))
+            .Tube(0xE6B048, 0.014f, 0.014f, Circle(0, -0.034f, 0, 0.285f, 28, 0.285f)));
+        c.Tube(0xE6B048, 0.015f, 0.015f, Circle(0, 0.455f, -0.05f, 0.04f, 14));
+    }
+
+    /// <summary>A saucer with a cup of tea, which an octopus balances on its head.</summary>
+    public static void TeaCup(FishBody f, Clay c)
+    {
+        Rgb china = 0xf2f6ff, blue = 0x3F6FC8;
+        c.At(0, 0.275f, -0.04f, s => s.Turned(china, (0.04f, 0), (0.2f, 0.04f), (0.05f, 0.012f))
+            .Tube(blue, 0.007f, 0.007f, Circle(0, 0.042f, 0, 0.2f, 28, 0.2f))
+            .Lathe(t => t > 0.8f ? blue : china, 10, (0.05f, 0.012f), (0.08f, 0.035f), (0.095f, 0.075f), (0.1f, 0.12f))
+            .Turned(china, (0.1f, 0.12f), (0.092f, 0.1f))
+            .Turned(0xb8703a, (0.094f, 0.1f), (0, 0.1f))
+            .Tube(blue, 0.011f, 0.011f, V(0.09f, 0.1f), V(0.135f, 0.1f), V(0.14f, 0.06f), V(0.085f, 0.045f)), turnX: 6, turnZ: -5);
     }
 }

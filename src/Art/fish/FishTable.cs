@@ -50,7 +50,7 @@ static class FishTable
 
         ["YawningMullet"] = new(Even, 0x7E9C8B, 0xCFE0C8, 0xFFFFFF, 0xA9C2A6) { Lid = 0.45f, Mouth = Mouth.Yawn, BackFin = Twin, Tall = 0.85f },
         ["CoconutPuffer"] = new(Round, 0x6B4326, 0x8F6238, 0xFFFFFF, 0x5A371E)
-        { Marks = [(0x4A2C16, Lines(17, 0.3f).Less(0.5f))], BackFin = Low, Tail = Tail.Fan, Mouth = Mouth.Small, Extra = ThreeDots },
+        { Marks = [(0x4A2C16, Lines(17, 0.3f, lowest: 0).Less(0.5f))], BackFin = Low, Tail = Tail.Fan, Mouth = Mouth.Small, Extra = Coconut },
         ["SunshadeBatfish"] = new(Disc, 0xF25C54, 0xFFFFFF, 0xFFF3E0, 0xF25C54) { Marks = [(0xF25C54, Bars(5, 0.48f, 0))], BackFin = Sail, FinSize = 1.2f },
         ["SandalSole"] = new(Flat, 0xC9A36B, 0xE6C998, 0xFFF3DC, 0x8A6A3C)
         { Marks = [(0x8A5A30, Band(0.4f, 0.52f)), (0x8A5A30, Layer(0.8f, 1.2f, 0.05f, 0.4f)), (0xFFE9B0, Row(30, 0.95f, 0.25f, 0.52f))], BackFin = None, Wide = 0.72f, Tail = Tail.Round },
@@ -91,7 +91,7 @@ static class FishTable
         { Marks = [(0x3F7F3C, Bars(14, 0.3f))], Tall = 1.5f, Wide = 1.5f, BackFin = None, Extra = Leaves },
         ["MarbleSole"] = new(Flat, 0x8D94A0, 0xD6DAE0, 0xFFFFFF, 0xA9AFB9)
         { Marks = [(0x8D94A0, Panes(5, 0.08f)), (0xFFFFFF, Panes(8, 0.04f).Less(0.6f))], BackFin = None, Wide = 0.84f, Tail = Tail.Round },
-        ["BellOctopus"] = new(Round, 0xB5852E, 0xE6C05F, 0xFFF0C2, 0x8A631C) { Tall = 1.1f, Body = Octopus },
+        ["BellOctopus"] = new(Round, 0xB5852E, 0xE6C05F, 0xFFF0C2, 0x8A631C) { Marks = [(0x8A631C, Band(0.66f, 0.68f, 0.008f)), (0x8A631C, Band(0.71f, 0.73f, 0.008f))], Tall = 1.1f, Body = Octopus, Extra = Bell },
         ["VelvetWolffish"] = new(Long, 0x5B2A5E, 0x8E4F94, 0xD9B0DC, 0x431D46)
         { Marks = [(0x4A2350, Bars(7, 0.4f, 0.2f).Less(0.7f))], Tall = 1.5f, Wide = 1.6f, Eye = 1.3f, BackFin = Ribbon, Tail = Tail.Round, Mouth = Mouth.Grin, Extra = Fangs },
         ["OrganGrouper"] = new(Heavy, 0x2F5C4A, 0x7FB89A, 0xE9F5E0, 0xD9B44A)
@@ -116,7 +116,7 @@ static class FishTable
         ["PepperPerch"] = new(Deep, 0xC22E1F, 0xF25C3C, 0xFFD9B8, 0x2E6B34) { BackFin = Low, Extra = Stalk },
         ["MatchstickPipefish"] = new(Needle, 0xE0C08A, 0xF2DDB0, 0xFFF7E3, 0xD6342C)
         { Marks = [(0xD6342C, Band(-0.1f, 0.27f, 0.01f))], BackFin = Low, Wide = 1.3f, Tall = 1.3f, Mouth = Mouth.Small },
-        ["OvenMittCrab"] = new(Round, 0xD6452C, 0xF28A5C, 0xFFE3CC, 0xA83220) { Body = Crab },
+        ["OvenMittCrab"] = new(Round, 0xD6452C, 0xF28A5C, 0xFFE3CC, 0x2F8FA0) { Body = Crab },
         ["Coalmouth"] = new(Long, 0x1F1C22, 0x45404C, 0x8A8494, 0xFF6A1E)
         { Marks = [(0xFF6A1E, Panes(8, 0.1f)), (0xFFC24A, Panes(8, 0.04f)), (0xFF6A1E, Layer(-0.85f, -0.3f, 0.08f).Within(Band(-0.1f, 0.17f)))], Tall = 1.6f, Wide = 1.7f, Eye = 1.4f, Iris = 0xFF8A2E, Mouth = Mouth.Grin, BackFin = Spiky, Extra = Fangs },
         ["EmberMarlin"] = new(Even, 0x5C1420, 0xD6452C, 0xFFB84D, 0xFF9A2E)
@@ -128,7 +128,7 @@ static class FishTable
         ["CometHatchetfish"] = new(Hatchet, 0x2E4A8C, 0xBFD6FF, 0xFFFFFF, 0xFFF2A8)
         { Marks = [(0xFFF6C0, Band(-0.1f, 0.32f, 0.12f).Less(0.9f)), (0xFFFFFF, Spots(16, 0.2f))], BackFin = Low, Mouth = Mouth.Frown },
         ["SaucerOctopus"] = new(Round, 0x8FA8D6, 0xD3E0F7, 0xFFFFFF, 0x5F7FB8)
-        { Marks = [(0x3F6FC8, Band(0.34f, 0.4f, 0.01f)), (0x3F6FC8, Curls(9, 0.12f))], Tall = 0.75f, Body = Octopus },
+        { Marks = [(0x3F6FC8, Band(0.34f, 0.4f, 0.01f)), (0x3F6FC8, Band(0.74f, 0.76f, 0.008f))], Tall = 0.75f, Body = Octopus, Extra = TeaCup },
         ["BlinkSquid"] = new(Slim, 0x3B2F73, 0x8673D6, 0xE6DFFF, 0x7CF0E0) { Marks = [(0x7CF0E0, Spots(14, 0.26f, -2, 0))], Iris = 0x7CF0E0, Lid = 0.3f, Body = Squid },
         ["MoonmilkOarfish"] = new(Eel, 0x9FB8E0, 0xE9F1FF, 0xFFFFFF, 0xF2A0D0)
         { Marks = [(0x9FB8E0, Ring(0.2f, 0, 0.02f)), (0x9FB8E0, Row(18, 0, 0.3f, 0.1f)), (0xE9F1FF, Row(18, 0, 0.17f, 0.1f))], BackFin = Ribbon, FinSize = 1.3f, Tall = 1.35f, Eye = 1.3f, Extra = Plumes },

@@ -104,7 +104,7 @@ static class OddBodies
                 V(0.12f * sin, 0.17f, 0.12f * cos));
         }
         Eyes(clay, 0.115f, 0.12f, 0.155f, 0.068f, 1.6f);
-        Smile(clay, look, 0.035f, 0.232f, 0.05f);
+        Smile(clay, look, 0.055f, 0.235f, 0.05f);
     }
 
     public static void Crab(FishLook look, Clay clay)
@@ -115,14 +115,13 @@ static class OddBodies
         foreach (int side in new[] { -1, 1 })
         {
             for (int leg = 0; leg < 3; leg++)
-                clay.Tube(t => Rgb.Mix(look.Back, look.Fins, t), t => 0.032f - 0.02f * t, V(side * 0.2f, -0.03f, 0.06f - 0.1f * leg),
+                clay.Tube(_ => look.Back, t => 0.032f - 0.02f * t, V(side * 0.2f, -0.03f, 0.06f - 0.1f * leg),
                     V(side * 0.36f, 0.03f, 0.07f - 0.14f * leg), V(side * 0.44f, -0.14f, 0.07f - 0.17f * leg));
-            float size = side > 0 ? 1.3f : 0.9f;
-            clay.Tube(look.Back, 0.036f, 0.032f, V(side * 0.2f, 0, 0.12f), V(side * 0.33f, 0.05f, 0.22f));
-            clay.At(side * 0.35f, 0.09f, 0.28f, claw => claw.Ball(0, 0, 0, 0.1f, 0.08f, 0.12f, look.Side, 14)
-                .Tube(look.Back, 0.045f, 0.014f, V(side * 0.045f, 0.01f, 0.08f), V(side * 0.05f, 0.05f, 0.15f), V(-side * 0.01f, 0.07f, 0.19f))
-                .Tube(look.Fins, 0.036f, 0.012f, V(-side * 0.045f, 0, 0.08f), V(-side * 0.06f, 0.02f, 0.14f), V(-side * 0.03f, 0.06f, 0.165f)),
-                scale: size);
+            // the claws: two oven mitts, which it holds up
+            clay.Tube(look.Back, 0.036f, 0.032f, V(side * 0.2f, 0, 0.12f), V(side * 0.36f, 0.03f, 0.2f));
+            clay.At(side * 0.37f, 0.04f, 0.21f, mitt => mitt.Tube(look.Belly, 0.056f, 0.06f, V(0, 0), V(0, 0.03f))
+                .Ball(0, 0.14f, 0, 0.088f, 0.115f, 0.055f, look.Fins, 16)
+                .Tube(look.Fins, 0.04f, 0.032f, V(-side * 0.04f, 0.09f), V(-side * 0.105f, 0.15f)), turnZ: -side * 14, scale: side > 0 ? 1.2f : 1);
             clay.Tube(look.Side, 0.018f, 0.018f, V(side * 0.075f, 0.08f, 0.13f), V(side * 0.085f, 0.17f, 0.15f));
         }
         Eyes(clay, 0.088f, 0.2f, 0.155f, 0.055f, 2.4f);
