@@ -49,6 +49,9 @@ static class FishSkin
         float scale = Smooth(0.25f, 0.55f, MathF.Sqrt(MathF.Pow(cell - MathF.Floor(cell) - 0.5f, 2) + MathF.Pow(row - MathF.Floor(row) - 0.5f, 2)));
         c = Rgb.Mix(c, Rgb.White, (1 - scale) * 0.10f * Smooth(0.28f, 0.4f, t) * Smooth(1, 0.6f, MathF.Abs(y)));
         foreach (var (colour, mark) in look.Marks) c = Rgb.Mix(c, colour, mark(t, y));
+        // Otherwise the belly of a fish on the line, which faces the light, would be plain white.
+        var shade = Rgb.Mix(look.Side, Rgb.White, 0.4f) * 0.85f;
+        c = Rgb.Mix(c, new(c.R * shade.R, c.G * shade.G, c.B * shade.B), Smooth(0.35f, 0.95f, -y));
         if (look.Body != null) return c;
         // mouth, gill, and a blush on the cheek
         c = Rgb.Mix(c, Rgb.Mix(look.Back * 0.45f, 0x502030, 0.4f), mouth(t, y));
