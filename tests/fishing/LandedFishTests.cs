@@ -42,6 +42,19 @@ public sealed class LandedFishTests : FishingTest
         float Away() => Vector3.Distance(place, _page.fish!.Object.Position);
     }
 
+    [Theory]
+    [InlineData(50101, 0, 1)]                            // an anchovy hangs by its snout
+    [InlineData(50704, 1, 0)]                            // an octopus holds its head up
+    public void The_landed_fish_hangs_with_its_head_up_while_it_turns(int fish, int up, int ahead)
+    {
+        Land(fish);
+        for (int second = 0; second < 6; second++)
+        {
+            Assert.Equal(1, Vector3.Transform(new(0, up, ahead), _page.fish!.Object.Rotation).Y, 0.1);
+            Host.Run(1);
+        }
+    }
+
     [Fact]
     public void The_horizon_behind_the_landed_fish_is_level()
     {
@@ -51,12 +64,17 @@ public sealed class LandedFishTests : FishingTest
         Assert.Equal(0, CV_Camera.Instance.Object.Right.Y, 0.01);
     }
 
-    void Land()
+    void Land(int? fish = null)
     {
         Open();
         _page.uiButtons_Ready.Active = false;            // as after a cast: the swinging fish may come below it
         _page.SetStatus(Bite_ready);
         WaitFor("the bite", () => _page.nowStatus == Biting);
+        if (fish is { } kind)
+        {
+            CV_DataManager.Instance.fishData.serverBait_FishIndex = kind;
+            _page.SetStatus(Bite_action);
+        }
         _page.SetStatus(Fish_catch);
         WaitFor("the landing", () => _page.nowStatus == Landing);
     }

@@ -4,7 +4,8 @@ using Brinecast.Engine;
 namespace Brinecast.Art;
 
 /// <summary>
-/// Puts a fish together: its body, which swims by a shader, and the named points on which the game hangs other things, such as the hook.
+/// Puts a fish together: its body, which swims by a shader, and the named points on which the game hangs other things, such as the hook. The z axis
+/// of Fish_mouth is the direction in which the line pulls when the fish hangs on it.
 /// </summary>
 public static class FishModel
 {
@@ -19,6 +20,9 @@ public static class FishModel
 
     static readonly Dictionary<string, (Shape Shape, Material Material, Vector3 Mouth)> Made = [];
 
+    // Octopuses, jellyfishes, crabs and seahorses hold their heads up. All others have them in front.
+    static bool IsUpright(FishLook look) => look.Body != null && look.Body != OddBodies.Squid && !look.Shape.IsFlat;
+
     public static void Build(SceneObject fish, string code)
     {
         if (!Made.TryGetValue(code, out var made))
@@ -27,8 +31,8 @@ public static class FishModel
             var body = new FishBody(look);
             var shape = body.Build();
             shape.Coarse = body.Build(0.6f);
-            // Rays, octopuses and the like have no snout at the usual place: the line holds them by what is foremost.
-            var mouth = look.Body == null ? body.MouthPoint : shape.Points.MaxBy(static point => point.Z);
+            // Rays, octopuses and the like have no snout at the usual place: the line holds them by what is foremost, or by what is highest.
+            var mouth = look.Body == null ? body.MouthPoint : shape.Points.MaxBy(point => IsUpright(look) ? point.Y : point.Z);
             Made[code] = made = (shape, new Material(Swimming) { Texture = FishSkin.Paint(look) }, mouth);
         }
         var mesh = new SceneObject("Fish_root", fish);
@@ -36,7 +40,8 @@ public static class FishModel
         renderer.Shape = made.Shape;
         renderer.Material = made.Material;
         renderer.Slack = 0.2f;
-        new SceneObject("Fish_mouth", mesh).LocalPosition = made.Mouth;
+        var hook = new SceneObject("Fish_mouth", mesh) { LocalPosition = made.Mouth };
+        if (IsUpright(FishLooks.Of(code))) hook.LocalRotation = Pose.Looking(Vector3.UnitY, Vector3.UnitZ);
         new SceneObject("Bone004", mesh).LocalPosition = new Vector3(0, 0, -0.1f);
         var wave = fish.AddComponent<BodyWave>();
         wave.Sideways = 0.45f;
@@ -47,7 +52,7 @@ public static class FishModel
     public static Pixels? Photograph(string code, int width, int height, float room = 1)
     {
         var look = FishLooks.Of(code);
-        bool lies = look.Shape.IsFlat, faces = look.Body != null && !lies && look.Body != OddBodies.Squid && look.Body != OddBodies.Seahorse;
+        bool lies = look.Shape.IsFlat, faces = IsUpright(look) && look.Body != OddBodies.Seahorse;
         float right = faces ? 152 : lies ? 108 : 118, up = lies ? 42 : faces ? 9 : 4;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         return Photo.Take(thing =>

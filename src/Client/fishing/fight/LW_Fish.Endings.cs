@@ -54,7 +54,7 @@ partial class LW_Fish
         fishParent.Position = Vector3.Zero;
         fishParent.Rotation = Quaternion.Identity;
         Object.Position = LandingPosition;
-        Object.LocalAngles = LandingAngles;
+        Object.LocalRotation = Pose.FromAngles(LandingAngles) * Quaternion.Inverse(GetFishMouthObj()?.LocalRotation ?? Quaternion.Identity);
         SetFishScale(CV_App.Instance.IsConnectServer() ? Data.fishData.serverBitingFishSize : tbFish.MinLength, false);
         _swing = _swingSpeed = 0;
         var touch = Object.GetOrAddComponent<TouchBox>();

@@ -110,7 +110,7 @@ partial class LW_InGame_FishingResult
     protected override void OnUpdate()
     {
         if (popupSuccess.Active && inGame?.fish is { IsDestroyed: false } fish)
-            fish.Object.LocalRotation *= Pose.FromAngles(0, 0, TurnPace * Time.Delta);
+            fish.Object.LocalRotation = Pose.FromAngles(0, TurnPace * Time.Delta, 0) * fish.Object.LocalRotation;
     }
 
     // Writes a gain, in red where the waters pay less to a player who has outgrown them.
