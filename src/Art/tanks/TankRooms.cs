@@ -22,7 +22,7 @@ static class TankRooms
         {
             Light = new(1.20f, 1.08f, 0.90f, 1), Shade = new(0.74f, 0.62f, 0.66f, 1), Water = Of(0x7a4a3c, 0.38f), Shallows = Of(0xd88a48),
             Hour = new(1, 0.4f, 0.4f, 1),
-        }, [("Object/Weed1", V(-2.9f, Floor, 1.2f), 1.5f), ("Object/Weed2", V(2.9f, Floor, 3), 2), ("Object/Weed1", V(-2.9f, Floor, 4.6f), 2.2f),
+        }, [("Object/Weed1", V(-2.9f, Floor, 1.2f), 1.5f), ("Object/Weed2", V(3.4f, Floor, 5.2f), 2.3f), ("Object/Weed1", V(-2.9f, Floor, 4.6f), 2.2f),
         ("Object/CoralOrange", V(0.5f, Floor, 4.4f), 1.3f), ("Object/CoralPink", V(-0.7f, Floor, 5), 1.1f),
         ("Effect/Bubbles", V(-1.7f, Floor + 0.3f, 1.4f), 2),
         ("Effect/Motes", V(0, 0, 0), 1.5f)]),

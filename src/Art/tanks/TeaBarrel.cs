@@ -71,7 +71,7 @@ static class TeaBarrel
     }
 
     /// <summary>A cup that lies on its side, like a cave.</summary>
-    static void Cup(Clay c) => c.At(1.95f, Floor + 0.8f, 2.2f, cup => cup
+    static void Cup(Clay c) => c.At(2.1f, Floor + 0.8f, 3.3f, cup => cup
         .Lathe(t => t is > 0.42f and < 0.58f ? Coral : Cream, 40, true, (0.35f, -0.85f), (0.75f, -0.7f), (0.95f, -0.1f), (1, 0.5f), (1.06f, 0.85f))
         .Tube(Gold, 0.05f, 0.05f, Circle(0, 0.85f, 0, 1.06f, 28, 1.06f))
         .Tube(Cream, 0.11f, 0.11f, V(0.9f, 0.45f), V(1.4f, 0.5f), V(1.55f, 0.05f), V(1.3f, -0.35f), V(0.82f, -0.3f)), turnX: -52, turnY: 24,
