@@ -28,7 +28,7 @@ static class Face
 
     static readonly EyeLook[] EyeLooks =
     [
-        new(X: 0), new(Shut: -1, Brow: -0.015f), new(Shut: 1, Brow: 0.05f), new(Lid: -0.1f, Iris: 0.66f, Brow: 0.11f), new(Lid: 0.14f, Iris: 0.9f, Y: 0.02f, Brow: 0.05f, Tilt: 0.42f),
+        new(X: 0), new(Shut: -1, Brow: -0.015f), new(Shut: 1, Brow: 0.05f), new(Lid: -0.1f, Iris: 0.66f, Brow: 0.11f), new(Lid: 0.02f, Iris: 0.86f, Y: 0.02f, Brow: 0.04f, Tilt: 0.7f),
         new(Lid: 0.32f, Lower: 0.1f, Brow: 0.08f, Droop: 0.1f), new(Lid: 0.26f, Iris: 0.85f, Brow: -0.05f, Tilt: -0.5f), new(X: -0.062f), new(X: 0.062f),
         new(Lid: 0.26f, Y: -0.075f, Brow: 0.01f, Tilt: 0.12f, Droop: 0.2f),
         new(Lid: -0.04f, Lower: 0.16f, Iris: 1.12f, Brow: 0.09f), new(Shut: 2, Brow: 0.04f),
