@@ -104,8 +104,7 @@ static class Accessories
         [7122] = (c, _) => c.At(0, 0.19f, -0.04f, h => h                  // the captain's hat
             .Lathe(_ => 0xf8fafc, 9, (0.45f, 0.09f), (0.50f, 0.17f), (0.52f, 0.24f), (0.36f, 0.30f), (0, 0.31f))
             .Turned(0x2b3f6b, (0, 0), (0.455f, 0), (0.458f, 0.12f)).Turned(Gold, (0.465f, 0.095f), (0.465f, 0.125f))
-            .Band(0x1f2c50, 12, u => V(0.44f * MathF.Sin((u - 0.5f) * 2), 0.02f, 0.44f * MathF.Cos((u - 0.5f) * 2)),
-            u => V(0.50f * MathF.Sin((u - 0.5f) * 2), -0.05f, 0.44f * MathF.Cos((u - 0.5f) * 2) + 0.15f * MathF.Sin(u * MathF.PI)))
+            .At(0, 0.02f, 0, p => Peak(p, 0x141c38))
             .At(0, 0.14f, 0.475f, a => a.Tube(Gold, 0.014f, 0.014f, V(0, 0.055f), V(0, -0.05f)).Tube(Gold, 0.013f, 0.013f, V(-0.035f, 0.03f), V(0.035f, 0.03f))
             .Tube(Gold, 0.014f, 0.014f, V(-0.052f, -0.015f), V(-0.03f, -0.046f), V(0, -0.056f), V(0.03f, -0.046f), V(0.052f, -0.015f)), turnX: -12), turnX: -12, turnZ: 4),
         [7222] = (c, _) => c.At(0, 0.20f, -0.05f, h => h                  // a cap with a small lighthouse on it
@@ -193,6 +192,14 @@ static class Accessories
     static void Wire(Clay c, Rgb colour, params (float Right, float Up)[] points) => Wire(c, colour, 1.115f, points);
     static void Wire(Clay c, Rgb colour, float lift, params (float Right, float Up)[] points) =>
         c.Tube(colour, 0.0115f, 0.0115f, [.. points.Select(p => Head.At(p.Right, p.Up, lift))]);
+
+    /// <summary>The peak of a cap, whose edge has its middle at 0.</summary>
+    public static void Peak(Clay c, Rgb colour) => c.Surface(4, 16, (u, v) =>
+    {
+        var (sin, cos) = MathF.SinCos((v - 0.5f) * 2.1f);
+        float ahead = u * MathF.Sqrt(MathF.Sin(v * MathF.PI));
+        return V((0.45f + 0.03f * ahead) * sin, -0.09f * ahead * ahead, 0.45f * cos + 0.17f * ahead);
+    }, (_, _) => colour, V(0, -1), sheet: true);
 
     static Rgb Weave(float t) => Rgb.Mix(0xe0a840, 0xffe08a, 0.55f + 0.45f * MathF.Sin(t * 55));
 }

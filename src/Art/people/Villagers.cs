@@ -61,9 +61,7 @@ static class Villagers
             for (int i = -2; i <= 2; i++) hair.Lock(0.085f, 0.05f * (i & 1), (i * 20 + 8, 60, 1.07f), (i * 21 + 2, 42, 1.1f), (i * 22 - 5, 27, 1.07f));
         }, (c, _) =>
             c.At(0, 0.19f, -0.04f, h => h.Lathe(t => Rgb.Mix(0xe83f4a, 0xff7a70, t), 9, (0.46f, -0.02f), (0.45f, 0.1f), (0.36f, 0.22f), (0.2f, 0.27f), (0, 0.28f))
-            .Ball(0, 0.28f, 0, 0.05f, 0.03f, 0.05f, Cream)
-            .Band(0xc82f3a, 10, u => V(0.40f * MathF.Sin((u - 0.5f) * 1.9f), 0.02f, 0.42f * MathF.Cos((u - 0.5f) * 1.9f)),
-            u => V(0.44f * MathF.Sin((u - 0.5f) * 1.9f), 0.05f, 0.44f * MathF.Cos((u - 0.5f) * 1.9f) + 0.22f * MathF.Sin(u * MathF.PI))), turnX: -10, turnZ: 8)),
+            .Ball(0, 0.28f, 0, 0.05f, 0.03f, 0.05f, Cream).At(0, 0.01f, 0, p => Accessories.Peak(p, Cream)), turnX: -10, turnZ: 8)),
         // Great-Aunt Odile
         [9] = new(new(Small, 0xe6e2f2, 0x4a90b8, Even) { Skin = 0xffd8c0, Lashes = 0.5f, Lids = 0.12f, EyeSize = 1.02f, IsOld = true }, new(0x8a5aa8, 0x5a4a7a, 0x5a3a6a)
         {
