@@ -39,7 +39,7 @@ static class Villagers
         {
             for (int i = 0; i < 5; i++)
                 h.Turned(i % 2 == 0 ? 0x6f9a4a : 0x86b45c, (0.445f - 0.012f * i * i, 0.02f + 0.07f * i),
-                    (0.455f - 0.012f * i * i, 0.055f + 0.07f * i), (0.435f - 0.016f * i * i, 0.09f + 0.07f * i));
+                    (0.455f - 0.012f * i * i, 0.055f + 0.07f * i), (0.445f - 0.012f * (i + 1) * (i + 1), 0.09f + 0.07f * i));
             h.Ball(0, 0.34f, 0, 0.3f, 0.1f, 0.3f, 0x6f9a4a).Ball(0, 0.47f, 0, 0.1f, 0.1f, 0.1f, Cream);
         }, turnX: -10)),
         // Sterling Vane
