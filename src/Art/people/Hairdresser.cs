@@ -78,26 +78,30 @@ sealed class Hairdresser(Clay c, Rgb colour)
     /// </summary>
     public Hairdresser Curls(params (float Right, float Up, float Size)[] curls)
     {
+        const float Outside = 0.5f;                                  // about how far the curls reach, in metres
         var balls = curls.Select(curl => (At: Head.At(curl.Right, curl.Up, 1.06f), curl.Size)).ToArray();
         c.Net(27, 53, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 52);
             float down = 0.02f + i / 26f * 2.15f;
             var ray = V(MathF.Sin(down) * sin, MathF.Cos(down), MathF.Sin(down) * cos);
-            float far = 0.3f;
-            var (normal, tone) = (ray, 0.6f);
+            // Where curls meet they melt into each other: the further out a curl reaches here, the more it counts.
+            const float sharp = 70;
+            float sum = MathF.Exp(sharp * (0.3f - Outside)), tone = 0.6f * sum;
+            var normal = ray * sum;
             for (int k = 0; k < balls.Length; k++)
             {
                 float along = Vector3.Dot(balls[k].At, ray), rest = balls[k].Size * balls[k].Size - (balls[k].At - ray * along).LengthSquared();
-                // Where the ray passes a ball, the surface falls steeply into the head instead of ending: so the hair's edge on the face is round.
-                float hit = along + MathF.Sign(rest) * MathF.Sqrt(MathF.Abs(rest));
-                if (hit <= far) continue;
-                far = hit;
-                normal = Vector3.Normalize(ray * hit - balls[k].At);
-                tone = 0.3f * Hash(k, 3);
+                // Where the ray passes a ball, the surface falls into the head instead of ending: so the hair's edge on the face is round.
+                float half = 0.5f * balls[k].Size, hit = along + (rest > half * half ? MathF.Sqrt(rest) : (half + rest / half) / 2);
+                float weight = MathF.Exp(sharp * (hit - Outside));
+                sum += weight;
+                normal += weight * Vector3.Normalize(ray * hit - balls[k].At);
+                tone += weight * 0.3f * Hash(k, 3);
             }
-            return new Clay.Corner(ray * far, normal,
-                Rgb.Mix(Shade(tone + 0.4f * (0.5f - 0.5f * normal.Y)), _shine, 0.4f * Smooth(0.6f, 0.95f, Vector3.Dot(normal, ray))));
+            normal = Vector3.Normalize(normal);
+            return new Clay.Corner(ray * (Outside + MathF.Log(sum) / sharp), normal,
+                Rgb.Mix(Shade(tone / sum + 0.4f * (0.5f - 0.5f * normal.Y)), _shine, 0.4f * Smooth(0.6f, 0.95f, Vector3.Dot(normal, ray))));
         });
         return this;
     }
