@@ -139,7 +139,7 @@ static class Accessories
             Wire(c, Gold, 1.05f, (32, -7), (44, -20), (60, -26), (72, -40));
         },
 
-        [7141] = (c, _) => c.At(-0.1f, -0.09f, 0.03f, p => p             // a parrot, folded from an old chart, which holds on to her sleeve
+        [7141] = (c, _) => c.At(-0.1f, -0.13f, 0.03f, p => p             // a parrot, folded from an old chart, which sits on her shoulder
             .Surface(2, 2, (u, v) => V(0.0f + 0.07f * (v - 0.5f) * (1 - u), 0.02f + 0.17f * u, 0.02f + 0.05f * (1 - u)), (_, _) => 0xff7a6a, sheet: true)
             .Tube(0x5cc0f0, 0.055f, 0.035f, V(0, 0.05f, 0.01f), V(0, 0.15f, 0.02f)).Ball(0, 0.2f, 0.03f, 0.052f, 0.052f, 0.055f, 0xff7a6a, 9)
             .Tube(0xffc62e, 0.02f, 0.004f, V(0, 0.2f, 0.075f), V(0, 0.17f, 0.115f))
