@@ -141,15 +141,13 @@ static class Villagers
 
     public static void Pelican(Clay c, int mood)
     {
-        c.Ball(0, -0.5f, -0.08f, 0.44f, 0.42f, 0.52f, White).Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f))
+        BirdBody(c, 0xd6dfec);
+        c.Tube(White, 0.2f, 0.16f, V(0, -0.35f, 0.05f), V(0, 0.0f, -0.02f), V(0, 0.3f, 0.0f))
             .Ball(0, 0.42f, 0, 0.27f, 0.26f, 0.28f, White).Ball(0, 0.68f, -0.12f, 0.06f, 0.13f, 0.08f, Cream);
-        float open = mood is 2 or 3 ? 0.12f : 0;
-        c.Tube(0xffa830, 0.12f, 0.05f, V(0, 0.36f, 0.2f), V(0, 0.28f + open, 0.62f), V(0, 0.14f + open, 0.98f))
-            .Ball(0, 0.13f - open * 0.6f, 0.52f, 0.17f, 0.24f, 0.42f, 0xffc868);
+        float open = mood is 2 or 3 ? 14 : 0;                        // degrees
+        c.At(0, 0.36f, 0.2f, b => b.Tube(0xffa830, 0.12f, 0.05f, V(0, 0), V(0, -0.08f, 0.42f), V(0, -0.22f, 0.78f)), turnX: -0.6f * open)
+            .At(0, 0.36f, 0.2f, b => b.Ball(0, -0.23f, 0.32f, 0.17f, 0.24f, 0.42f, 0xffc868), turnX: open);
         BirdEyes(c, mood, 0.14f, 0.5f, 0.215f, 0.075f, V(0, 0.42f), V(0.27f, 0.26f, 0.28f));
-        foreach (int s in new[] { -1, 1 })
-            c.Ball(s * 0.4f, -0.46f, -0.16f, 0.1f, 0.28f, 0.42f, 0xd6dfec).Ball(s * 0.4f, -0.6f, -0.42f, 0.08f, 0.13f, 0.26f, 0x4a5674);
-        BirdFeet(c);
         // the chain of office
         for (int i = 0; i < 11; i++)
         {
@@ -161,24 +159,25 @@ static class Villagers
 
     public static void Gull(Clay c, int mood)
     {
-        c.Ball(0, -0.5f, -0.08f, 0.46f, 0.42f, 0.52f, White).Ball(-0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc)
-            .Ball(0.4f, -0.5f, -0.1f, 0.14f, 0.3f, 0.4f, 0xa8b8cc).Ball(0, 0.12f, 0.05f, 0.42f, 0.4f, 0.4f, White);
+        BirdBody(c, 0xa8b8cc);
+        c.Ball(0, 0.12f, 0.05f, 0.42f, 0.4f, 0.4f, White);
         float open = mood is 2 or 3 ? 0.1f : 0;
         c.Tube(0xffa020, 0.09f, 0.03f, V(0, 0.08f, 0.38f), V(0, 0.06f + open, 0.62f), V(0, 0.0f + open, 0.72f))
             .Tube(0xe88a10, 0.07f, 0.03f, V(0, 0.02f, 0.36f), V(0, -0.03f - open * 0.6f, 0.58f));
         BirdEyes(c, mood, 0.2f, 0.2f, 0.35f, 0.085f, V(0, 0.12f, 0.05f), V(0.42f, 0.4f, 0.4f));
-        BirdFeet(c);
     }
 
-    // The feet reach down to the box with the text, so that the birds stand on it.
-    static void BirdFeet(Clay c)
+    // Body, wings and feet. These reach down to the box with the text, so that the birds stand on it.
+    static void BirdBody(Clay c, Rgb wings)
     {
+        c.Ball(0, -0.5f, -0.08f, 0.44f, 0.42f, 0.52f, White);
         foreach (int s in new[] { -1, 1 })
-            c.Tube(0xffa020, 0.04f, 0.04f, V(s * 0.17f, -0.85f, 0.0f), V(s * 0.17f, -1.06f, 0.03f))
+            c.Ball(s * 0.4f, -0.46f, -0.16f, 0.1f, 0.28f, 0.42f, wings).Ball(s * 0.4f, -0.6f, -0.42f, 0.08f, 0.13f, 0.26f, 0x4a5674)
+                .Tube(0xffa020, 0.04f, 0.04f, V(s * 0.17f, -0.85f, 0.0f), V(s * 0.17f, -1.06f, 0.03f))
                 .Ball(s * 0.17f, -1.07f, 0.1f, 0.12f, 0.035f, 0.16f, 0xffa020, 11);
     }
 
-    // `head` and `radius` are the head's middle and its size: closed eyes are lines on it.
+    // x, y and z tell where the eyes are. `head` and `radius` are the head's middle and its size: closed eyes are lines on it.
     static void BirdEyes(Clay c, int mood, float x, float y, float z, float size, Vector3 head, Vector3 radius)
     {
         const int dark = 0x1c2440;
@@ -190,10 +189,15 @@ static class Villagers
                 c.Tube(dark, 0.02f, 0.02f, [.. Enumerable.Range(-3, 7).Select(i => Skin(s * x + size * i / 3f, y + size * bend * (1 - i * i / 9f)))]);
                 continue;
             }
-            float big = mood == 3 ? 1.4f : 1;
-            c.Ball(s * x, y, z, size * big, size * 1.15f * big, 0.05f, mood == 3 ? White : dark, 13);
-            if (mood == 3) c.Ball(s * x, y, z + 0.05f, size * 0.6f, size * 0.7f, 0.03f, dark, 11);
-            else c.Ball(s * x + 0.025f, y + 0.03f, z + 0.045f, size * 0.32f, size * 0.35f, 0.02f, White, 8);
+            c.At(s * x, y, z, turnY: s * 33, part: e =>
+            {
+                if (mood == 3)                                       // wide open
+                    e.Ball(0, 0, 0, size * 1.45f, size * 1.65f, 0.05f, dark, 13).Ball(0, 0, 0.02f, size * 1.2f, size * 1.4f, 0.05f, White, 13)
+                        .Ball(0, 0, 0.045f, size * 0.55f, size * 0.65f, 0.04f, dark, 11);
+                else
+                    e.Ball(0, 0, 0, size, size * 1.15f, 0.05f, dark, 13)
+                        .Ball(0.025f, 0.03f, 0.045f, size * 0.32f, size * 0.35f, 0.02f, White, 8);
+            });
             if (mood == 4) c.Tube(0x6a7488, 0.018f, 0.018f, V(s * (x + size), y + size * 1.3f, z), V(s * (x - size * 0.8f), y + size * 2, z));
         }
 

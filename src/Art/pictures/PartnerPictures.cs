@@ -60,7 +60,7 @@ static partial class PartnerPictures
     {
         var act = Moods[Math.Clamp(mood, 1, Moods.Length) - 1];
         if (who is 2 or 8)                                           // the pelican and the gull
-            return Model(c => c.At(0, 0.12f, 0, b =>
+            return Model(c => c.At(who == 2 ? 0.09f : 0, 0.12f, 0, b =>
             {
                 if (who == 2) Villagers.Pelican(b, mood);
                 else Villagers.Gull(b, mood);
