@@ -90,9 +90,9 @@ static class Accessories
             .Lathe(Weave, 10, (0.455f, -0.01f), (0.45f, 0.1f), (0.42f, 0.215f), (0.30f, 0.295f), (0.0f, 0.31f)).Turned(Coral, (0.463f, 0.02f), (0.455f, 0.115f))
             .At(0.2f, 0.07f, -0.42f, b => b.Ball(-0.07f, 0.02f, 0, 0.075f, 0.05f, 0.03f, Coral, 10).Ball(0.07f, 0.02f, 0, 0.075f, 0.05f, 0.03f, Coral, 10)
             .Tube(Coral, 0.035f, 0.02f, V(-0.01f, 0), V(-0.06f, -0.13f, -0.05f)).Tube(Coral, 0.035f, 0.02f, V(0.01f, 0), V(0.05f, -0.15f, -0.04f)), turnY: -25), turnX: -13),
-        [7221] = (c, _) => c.At(0, 0.185f, -0.05f, h => h                 // the yellow hat
+        [7221] = (c, _) => c.At(0, 0.195f, -0.05f, h => h                 // the yellow hat
             .Lathe(t => Rgb.Mix(0xf5b81c, 0xffdc50, t), 14, true, (0.52f, -0.02f), (0.62f, -0.15f), (0.54f, -0.04f), (0.465f, 0.03f), (0.45f, 0.14f),
-            (0.36f, 0.27f), (0.2f, 0.335f), (0, 0.35f)).Turned(0xe8a010, (0.475f, 0.02f), (0.47f, 0.055f)), turnX: -14),
+            (0.36f, 0.27f), (0.2f, 0.335f), (0, 0.35f)).Turned(0xe8a010, (0.475f, 0.02f), (0.47f, 0.055f)), turnX: -19),
         [7321] = (c, _) => c.At(0.05f, 0.30f, -0.05f, h =>                // the cook's hat
         {
             h.Turned(0xffffff, (0.30f, -0.06f), (0.305f, 0.13f));
