@@ -80,13 +80,13 @@ sealed class Hairdresser(Clay c, Rgb colour)
     {
         const float Outside = 0.5f;                                  // about how far the curls reach, in metres
         var balls = curls.Select(curl => (At: Head.At(curl.Right, curl.Up, 1.06f), curl.Size)).ToArray();
-        c.Net(27, 53, (i, j) =>
+        c.Net(33, 67, (i, j) =>
         {
-            var (sin, cos) = MathF.SinCos(j * MathF.Tau / 52);
-            float down = 0.02f + i / 26f * 2.15f;
+            var (sin, cos) = MathF.SinCos(j * MathF.Tau / 66);
+            float down = 0.02f + i / 32f * 2.15f;
             var ray = V(MathF.Sin(down) * sin, MathF.Cos(down), MathF.Sin(down) * cos);
             // Where curls meet they melt into each other: the further out a curl reaches here, the more it counts.
-            const float sharp = 70;
+            const float sharp = 50;
             float sum = MathF.Exp(sharp * (0.3f - Outside)), tone = 0.6f * sum;
             var normal = ray * sum;
             for (int k = 0; k < balls.Length; k++)
