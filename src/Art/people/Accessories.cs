@@ -199,7 +199,7 @@ static class Accessories
     public static void Peak(Clay c, Rgb colour) => c.Surface(4, 16, (u, v) =>
     {
         var (sin, cos) = MathF.SinCos((v - 0.5f) * 2.1f);
-        float ahead = u * MathF.Sqrt(MathF.Sin(v * MathF.PI));
+        float ahead = u * MathF.Sqrt(1 - MathF.Pow(2 * v - 1, 2));
         return V((0.45f + 0.03f * ahead) * sin, -0.09f * ahead * ahead, 0.45f * cos + 0.17f * ahead);
     }, (_, _) => colour, V(0, -1), sheet: true);
 
