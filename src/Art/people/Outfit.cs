@@ -30,7 +30,6 @@ sealed record Outfit(Rgb Top, Rgb Trousers, Rgb Shoes)
     /// <summary>How far the boots reach up: 0 is the ankle, 1 the knee.</summary>
     public float BootHeight { get; init; } = 0.45f;
     public Rgb Soles { get; init; } = 0xfff3dc;
-    public Rgb? BootTops { get; init; }
     /// <summary>Adds what is sewn on, such as pockets: modelled on the standing body. It moves with the top.</summary>
     public Action<Clay, Tailor>? Extras { get; init; }
 }
@@ -214,7 +213,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
                 Down(a.X, a.Y + 0.04f, end, 7));
             Pipe(x, _ => outfit.Shoes, t => r * (1.36f - 0.2f * t), Down(a.X, boot, d.Y - 0.03f, 4), outfit.Shoes * 0.6f);
             if (outfit.BootHeight > 0.3f)
-                Pipe(x, _ => outfit.BootTops ?? Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f,
+                Pipe(x, _ => Rgb.Mix(outfit.Shoes, Rgb.White, 0.4f), _ => r * 1.43f,
                     Down(a.X, boot + 0.012f, boot - 0.022f, 2), outfit.Shoes * 0.6f);
         });
         float size = r / 0.072f;

@@ -132,7 +132,7 @@ static class Wardrobe
                 : open < 0.022f ? Gold
                 : y < 0.04f ? Gold
                 : Rgb.Mix(0x84243c, 0xb03c58, y),
-            Cuffs = Gold, SleeveWidth = 1.3f, Hem = 0.5f, Flare = 1.14f, BootHeight = 0.55f, BootTops = Gold,
+            Cuffs = Gold, SleeveWidth = 1.3f, Hem = 0.5f, Flare = 1.14f, BootHeight = 0.2f,
             Extras = (c, t) =>
             {
                 foreach (int s in new[] { -1, 1 })
