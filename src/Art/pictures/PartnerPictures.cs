@@ -60,11 +60,11 @@ static partial class PartnerPictures
     {
         var act = Moods[Math.Clamp(mood, 1, Moods.Length) - 1];
         if (who is 2 or 8)                                           // the pelican and the gull
-            return Model(c => c.At(who == 2 ? 0.09f : 0, 0.12f, 0, b =>
+            return Model(c => c.At(who == 2 ? 0.12f : 0, 0.12f, 0, b =>          // the pelican's beak must not touch whoever stands opposite
             {
                 if (who == 2) Villagers.Pelican(b, mood);
                 else Villagers.Gull(b, mood);
-            }, turnY: who == 2 ? -48 : -28, scale: 1.15f));
+            }, turnY: -28, scale: 1.15f));
         if (who is < 70001 or > 70003 && Villagers.Find(who) == null) return null;
         var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
         float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = Tall(who);
