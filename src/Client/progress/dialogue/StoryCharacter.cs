@@ -26,13 +26,18 @@ public sealed class StoryCharacter : View
         bool isMoved = isNew || speaker.Ani != _shown.Ani;
         _shown = speaker;
         Active = true;
-        imageFace.Source = $"Icon/storyMission/storyCharacter_{speaker.Npc}_{speaker.Face}";
+        imageFace.Source = SourceOf(speaker);
         SetSpeaking(isSpeaking);
         if (isMoved) PlayAni(speaker.Ani);
         if (!isNew) return;
         imageFace.Alpha = 0;
         Tween.Fade(imageFace, 1, 0.2f).Unscaled();
     }
+
+    /// <summary>Has somebody's portrait painted who will be shown soon.</summary>
+    public void Expect(StorySpeaker speaker) => Stage.Current.Expect(SourceOf(speaker), imageFace);
+
+    static string SourceOf(StorySpeaker speaker) => $"Icon/storyMission/storyCharacter_{speaker.Npc}_{speaker.Face}";
 
     public void SetSpeaking(bool isSpeaking)
     {

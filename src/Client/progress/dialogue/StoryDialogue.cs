@@ -83,6 +83,13 @@ public sealed class StoryDialogue : View
         characterName[side].Text = speaker.Name;
     }
 
+    /// <summary>Has the portraits of a coming line painted, so that they are there as soon as it begins.</summary>
+    public void Expect(StoryLine line)
+    {
+        if (line.Left.HasPortrait) _characters[0].Expect(line.Left);
+        if (line.Right.HasPortrait) _characters[1].Expect(line.Right);
+    }
+
     public bool IsTyping => _box.Active && textStory.IsTyping;
 
     /// <summary>Called for each touch. If the text is still appearing it completes it and returns false; else the next line can follow.</summary>

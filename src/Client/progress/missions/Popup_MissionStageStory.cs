@@ -7,6 +7,7 @@ namespace Brinecast.Client;
 public sealed class Popup_MissionStageStory : PopupViewController
 {
     const float UnattendedTime = 2;
+    const float SettleTime = 0.6f;                       // seconds in which the portraits of a new line move
 
     readonly StoryPicture _picture;
     readonly StoryDialogue _dialogue;
@@ -42,6 +43,12 @@ public sealed class Popup_MissionStageStory : PopupViewController
         else this.PressUnattended(SetNextStory, UnattendedTime);
         if (line.Sound != eSound.None) Invoke(PlaySound, line.SoundWaitTime);
         _picture.Show(line.ExtraImageId);
+        Invoke(ExpectNext, SettleTime);
+    }
+
+    void ExpectNext()
+    {
+        if (storyProgressIndex < missionStoryDataList.Count) _dialogue.Expect(missionStoryDataList[storyProgressIndex].Line);
     }
 
     void EndLine()
