@@ -129,11 +129,13 @@ static class Accessories
         {
             c.Surface(6, 28, (u, v) =>
             {
-                float high = (16 + 13 * MathF.Abs(MathF.Sin(v * MathF.Tau))) * MathF.Sqrt(1 - MathF.Pow(2 * v - 1, 8));        // over each eye
+                // in degrees: highest over each eye, and round at the ends
+                float high = (16 + 13 * MathF.Abs(MathF.Sin(v * MathF.Tau))) * MathF.Sqrt(1 - MathF.Pow(2 * v - 1, 8));
                 return Head.At(-54 + 108 * v, 26 + (u - 0.5f) * high, 1.23f + 0.06f * MathF.Sin(v * MathF.PI) + 0.1f * u);
             }, (u, v) => Rgb.Mix(0x8a7cf0, 0xb8b0ff, u), Vector3.Zero);
             foreach (int s in new[] { -1, 1 }) Wire(c, 0xffffff, 1.35f, (s * 15, 25), (s * 24, 21), (s * 33, 25));
-            c.Tube(0x5f52c0, 0.02f, 0.02f, [.. Enumerable.Range(-6, 13).Select(i => Head.At(180 + 21 * i, 26, 1.165f + 0.1f * MathF.Pow(i / 6f, 4)))]);
+            c.Tube(0x5f52c0, 0.02f, 0.02f,
+                [.. Enumerable.Range(-6, 13).Select(i => Head.At(180 + 21 * i, 26, 1.165f + 0.1f * MathF.Pow(i / 6f, 4)))]);
         },
         [7331] = (c, _) =>                                           // a monocle on a chain
         {
