@@ -344,7 +344,7 @@ static class MotionTexts
             1.1 head -2 0 9, eyes sparkling, mouth laugh, toes 0 14, feet 0 0 0, hips 0 0 0
             """,
         ["throw"] = """
-            0 handR .7 .1 .7, gripR .8 .8 .8, eyes proud, mouth smirk, hips 0 -.03 0
+            0 handR .7 -.35 .5, gripR .8 .8 .8, eyes proud, mouth smirk, hips 0 -.03 0
             .35 handR .95 .55 -.55, palmR 0 0 1, handL .4 .15 .85, gripL 0 0 0, chest -6 34 0, pelvis 0 16 0, head 0 -34 0, hips 0 -.09 -.12, footL 0 .05 .1, eyes angry, mouth teeth
             .95 handR .25 .25 1.1, gripR 0 0 0, handL .85 -.4 -.3, chest 14 -30 0, pelvis 4 -12 0, head -8 22 0, hips 0 -.09 .13, footL 0 0 .3, footR 0 0 -.15, toesR 30 20, eyes wide, mouth laugh, haste 2.1
             1.6 hips 0 0 .04, chest 0 0 0, pelvis 0 0 0, head 0 0 -5, feet 0 0 0, toes 0 14, handR .75 .2 .7, gripR 1 1 0, palmR -1 0 0, handL .45 -.62 .12, elbowL 1 0 -.4, eyes wink, mouth grin, haste 1
@@ -352,7 +352,7 @@ static class MotionTexts
         ["pitch"] = """
             0 handR .5 -.5 .6, gripR .8 .8 .8, palmR -1 0 0, eyes down, mouth flat, hips 0 -.03 0, head 8 0 0
             .2 hands .3 .1 .7, palms -1 0 0, gripL .4 .4 .2, eyes proud, mouth smirk, head 0 -10 4
-            .5 handR .8 .95 -.1, palmR 0 0 1, handL .5 .5 .8, gripL 0 0 0, footL .05 .32 .3, toesL 10 10, hips 0 .03 -.08, chest -12 18 0, head 4 -18 0, eyes angry, mouth teeth
+            .5 handR .8 .95 -.1, palmR 0 0 1, handL .8 -.1 .7, gripL 0 0 0, footL .05 .32 .3, toesL 10 10, hips 0 .03 -.08, chest -12 18 0, head 4 -18 0, eyes angry, mouth teeth
             .95 handR .1 -.2 1.1, gripR 0 0 0, handL .9 -.3 -.5, footL 0 0 .36, toesL 0 14, footR 0 .04 -.2, toesR 34 20, hips 0 -.13 .16, chest 24 -20 0, head -18 14 0, eyes wide, mouth laugh, haste 2.2
             1.6 hips 0 0 0, chest 0 0 0, head -4 0 6, feet 0 0 0, toes 0 14, hands .55 .75 .4, palms -1 0 0, grips 1 1 0, eyes happy, mouth laugh, haste 1
             """,
@@ -360,7 +360,7 @@ static class MotionTexts
             0 handR .7 -.4 .4, gripR .8 .8 .8, hips 0 -.08 0, pelvis 0 -26 0, chest 4 -12 0, head 0 24 0, eyes proud, mouth smirk
             .3 pelvis 0 110 0, hips 0 .03 0, hands 1.2 -.1 .1, palms 0 -1 0, toes 18 0, feet 0 .04 0, head 0 10 0, eyes blink, mouth grin
             .55 pelvis 0 250 0
-            .8 pelvis 0 352 0, chest 2 -14 0, handR .45 .2 1.15, gripR 0 0 0, handL 1 .1 -.5, hips 0 -.1 .1, feet 0 0 0, toes 0 14, footL 0 0 .22, head -4 16 0, eyes wide, mouth laugh, haste 1.8
+            .8 pelvis 0 352 0, chest 2 -14 0, handR .6 -.1 1, palmR -1 0 0, gripR 0 0 0, handL 1 .1 -.5, hips 0 -.1 .1, feet 0 0 0, toes 0 14, footL 0 0 .22, head -4 16 0, eyes wide, mouth laugh, haste 1.8
             1.5 pelvis 0 360 0, chest 0 0 0, hips 0 0 0, feet 0 0 0, handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, handR .9 .75 .5, palmR -1 0 0, gripR .2 .2 .2, head 0 0 -7, eyes wink, mouth grin, haste 1
             """,
         ["present"] = """
