@@ -72,8 +72,7 @@ partial class LW_InGame_Ui
 
         void MoveCamera(int view, float seconds, eInGameStatus next)
         {
-            CV_Camera.Instance.CameraControllerMotos(view, true, seconds);
-            CV_Camera.Instance.Trail = 0.12f;
+            CV_Camera.Instance.Ride(view, seconds);
             Then(seconds, next);
         }
     }

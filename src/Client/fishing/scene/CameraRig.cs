@@ -12,6 +12,7 @@ public abstract class CameraRig : Component
 {
     const float MostZoom = 20;                           // degrees
     const float FovPace = 9;                             // the larger, the faster the lens follows its target
+    const float RideTrail = 0.12f;                       // seconds
 
     public readonly CameraMotor[] motors = [.. Enumerable.Range(0, 20).Select(_ => new CameraMotor())];
 
@@ -21,6 +22,7 @@ public abstract class CameraRig : Component
     int _active;
     float _time, _duration;                              // seconds of the way from the last view: so far, and in all
     CameraPose _from, _way;                              // where that way began, and how far it has led
+    float _trail;                                        // seconds by which the camera trails behind its way; 0 unless it rides
     float _zoom;
     bool _isZoomActive;
     float _shakeTime, _shakeDuration;
@@ -28,21 +30,26 @@ public abstract class CameraRig : Component
 
     public Camera MainCamera => field ??= Object.GetComponentInChildren<Camera>()!;
 
-    /// <summary>
-    /// Seconds by which the camera trails behind its way until it has arrived. So it passes one view after another without stopping at each.
-    /// </summary>
-    public float Trail { get; set; }
-
     // ---- views ----
 
     /// <summary>Turns to the view of this number: smoothly within so many seconds, or at once.</summary>
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
     {
-        if (!_smouth) Trail = 0;
+        if (!_smouth) _trail = 0;
         _from = _way;
         _active = _index;
         _time = 0;
         _duration = _smouth ? _transSpeed : 0;
+    }
+
+    /// <summary>
+    /// Turns to the view, but doesn't stop there if the next one follows at once: the camera trails a little behind its way until it has arrived at
+    /// the last view.
+    /// </summary>
+    public void Ride(int view, float seconds)
+    {
+        CameraControllerMotos(view, true, seconds);
+        _trail = RideTrail;
     }
 
     public bool IsActiveCameraControllerMotos(int _index) => _active == _index;
@@ -99,11 +106,14 @@ public abstract class CameraRig : Component
 
         _time += dt;
         var pose = motors[_active].Find(Turned, Fov, MainCamera.Aspect);
-        if (_time < _duration) pose = CameraPose.Between(_from, pose, (Trail > 0 ? Ease.Linear : Ease.InOutQuad).At(_time / _duration));
-        else if (_time > _duration + 4 * Trail) Trail = 0;           // it has caught up
+        if (_time < _duration) pose = CameraPose.Between(_from, pose, (_trail > 0 ? Ease.Linear : Ease.InOutQuad).At(_time / _duration));
+        else if (_time > _duration + 4 * _trail) _trail = 0;         // it has caught up
         _way = pose;
-        var shown = new CameraPose(Object.Position, Object.Rotation, MainCamera.FieldOfView);
-        if (Trail > 0) pose = CameraPose.Between(shown, pose, 1 - MathF.Exp(-dt / Trail));
+        if (_trail > 0)
+        {
+            var shown = new CameraPose(Object.Position, Object.Rotation, MainCamera.FieldOfView);
+            pose = CameraPose.Between(shown, pose, 1 - MathF.Exp(-dt / _trail));
+        }
         (Object.Position, Object.Rotation, MainCamera.FieldOfView) = pose;
         Shake(dt);
     }
