@@ -119,11 +119,12 @@ public sealed class LW_NPC : Component
                 _characterSystem?.Animator.Play(Throws[CV_Util.RandomRange(0, Throws.Length)]);
                 weapon = Weapon("NPC").SetParentLocalReset(Bone("Weapon_Right"));
                 break;
-            case eFightingEvent.RunAway_end:
+            // The player looks ahead again. In an upright window the partner stands outside the picture, and the weapon would stick into it.
+            case eFightingEvent.RunAway_brake_arrow:
                 CV_PoolManager.Instance.DeSpawn(ePoolMgrCategory.Weapon, weapon);
                 weapon = null;
-                Leave();
                 break;
+            case eFightingEvent.RunAway_end: Leave(); break;
         }
     }
 
