@@ -358,9 +358,10 @@ static class MotionTexts
             """,
         ["spin throw"] = """
             0 handR .7 -.4 .4, gripR .8 .8 .8, hips 0 -.08 0, pelvis 0 -26 0, chest 4 -12 0, head 0 24 0, eyes proud, mouth smirk
-            .3 pelvis 0 110 0, hips 0 .03 0, hands 1.2 -.1 .1, palms 0 -1 0, toes 18 0, feet 0 .04 0, head 0 10 0, eyes blink, mouth grin
-            .55 pelvis 0 250 0
-            .8 pelvis 0 352 0, chest 2 -14 0, handR .6 -.1 1, palmR -1 0 0, gripR 0 0 0, handL 1 .1 -.5, hips 0 -.1 .1, feet 0 0 0, toes 0 14, footL 0 0 .22, head -4 16 0, eyes wide, mouth laugh, haste 1.8
+            .36 pelvis 0 110 0, hips 0 .03 0, hands 1.2 -.1 .1, palms 0 -1 0, toes 18 0, feet 0 .04 0, head 0 10 0, eyes blink, mouth grin
+            .56 pelvis 0 190 0
+            .74 pelvis 0 270 0
+            .92 pelvis 0 352 0, chest 2 -14 0, handR .6 -.1 1, palmR -1 0 0, gripR 0 0 0, handL 1 .1 -.5, hips 0 -.1 .1, feet 0 0 0, toes 0 14, footL 0 0 .22, head -4 16 0, eyes wide, mouth laugh, haste 1.8
             1.5 pelvis 0 360 0, chest 0 0 0, hips 0 0 0, feet 0 0 0, handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, handR .9 .75 .5, palmR -1 0 0, gripR .2 .2 .2, head 0 0 -7, eyes wink, mouth grin, haste 1
             """,
         ["present"] = """
