@@ -29,6 +29,9 @@ static class MotionTexts
         1.6 handL .62 -.95 .12, hips 0 0 0, head 0 0 0, haste 1
         """;
 
+    // A hand on the hip.
+    const string LeftOnHip = "handL .45 -.62 .12, elbowL 1 0 -.4", RightOnHip = "handR .45 -.62 .12, elbowR 1 0 -.4";
+
     // Breathing, and swaying a little.
     const string Breath = """
         ~ 3 chest 1.8 0 0
@@ -61,7 +64,7 @@ static class MotionTexts
             1.6 eyes down, head 8 0 4, chest 4 0 0, haste .5
             3 eyes blink, head 13 0 7
             4.2 eyes calm, head 0 0 0, chest 0 0 0, haste .8
-            5.6 handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, hips -.05 0 0, pelvis 0 0 3, footR .04 0 .04, head 0 0 4, haste .6
+            5.6 {LeftOnHip}, palmL -1 0 0, hips -.05 0 0, pelvis 0 0 3, footR .04 0 .04, head 0 0 4, haste .6
             7.4 eyes right
             7.6 head -3 -20 0, chest 0 -5 0
             9.4 eyes calm, head 0 0 -3, chest 0 0 0, mouth smirk
@@ -120,17 +123,17 @@ static class MotionTexts
             2.9 head 2 14 0, eyes left, hips 0 0 0, haste 1
             3.4 head 2 -8 2, eyes right, mouth smirk, hands .62 -.95 .12
             """,
-        ["habit 70003"] = """
+        ["habit 70003"] = $"""
             0 handR .5 .1 .7, head 0 -6 0, eyes proud
-            .3 handR .5 .52 .98, palmR -1 0 0, gripR .6 .5 1, handL .45 -.62 .12, elbowL 1 0 -.4, chest -6 6 0, mouth smirk, head -3 10 6
+            .3 handR .5 .52 .98, palmR -1 0 0, gripR .6 .5 1, {LeftOnHip}, chest -6 6 0, mouth smirk, head -3 10 6
             2 handR 1.1 .3 .7, gripR 0 0 0, palmR 0 1 .4, eyes happy, head 0 0 -5
             2.4 hips 0 -.05 -.05, pelvis 14 0 0, chest 18 0 0, head 10 0 0, handR .2 -.25 .75, palmR 0 0 -1, handL .9 -.5 -.4, eyes blink
             3.3 hips 0 0 0, pelvis 0 0 0, chest 0 0 0, head 0 0 0, hands .62 -.95 .12, palms -1 0 .25, eyes calm, mouth smile
             ~ .4 handR .03 .04 0
             """,
-        ["lookout"] = """
+        ["lookout"] = $"""
             0 hips 0 -.03 0, head 5 0 0
-            .2 handR .78 .88 .8, palmR 0 -1 0, gripR .1 .1 0, elbowR 1 .1 0, handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, chest 6 14 0, head -2 20 0, eyes left, mouth flat
+            .2 handR .78 .88 .8, palmR 0 -1 0, gripR .1 .1 0, elbowR 1 .1 0, {LeftOnHip}, palmL -1 0 0, chest 6 14 0, head -2 20 0, eyes left, mouth flat
             1.3 chest 6 -10 0, pelvis 0 -8 0, head -2 -24 0, eyes right
             2.2 eyes sparkling, mouth grin, head -6 -18 0, hips 0 .03 0
             2.8 hands .62 -.95 .12, chest 0 0 0, pelvis 0 0 0, head 0 0 0, hips 0 0 0, eyes calm, mouth smile
@@ -165,30 +168,30 @@ static class MotionTexts
             """,
 
         // ---- dressing up ----
-        ["model"] = """
-            0 handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, handR .85 -.75 .2, hips .05 0 0, pelvis 0 -14 -4, chest 0 8 5, head 0 8 -6, footR .1 0 .1, eyes calm, mouth grin
-            3 pelvis 0 14 4, hips -.05 0 0, chest 0 -8 -5, head 0 -8 6, handL .85 -.75 .2, handR .45 -.62 .12, elbowR 1 0 -.4, elbowL .6 -.2 -1, footR 0 0 0, footL .1 0 .1, eyes sparkling
+        ["model"] = $"""
+            0 {LeftOnHip}, palmL -1 0 0, handR .85 -.75 .2, hips .05 0 0, pelvis 0 -14 -4, chest 0 8 5, head 0 8 -6, footR .1 0 .1, eyes calm, mouth grin
+            3 pelvis 0 14 4, hips -.05 0 0, chest 0 -8 -5, head 0 -8 6, handL .85 -.75 .2, {RightOnHip}, elbowL .6 -.2 -1, footR 0 0 0, footL .1 0 .1, eyes sparkling
             ~ 3 chest 1.5 0 0
             """,
-        ["twirl"] = """
+        ["twirl"] = $"""
             0 pelvis 0 -32 0, hips 0 -.09 0, hands .8 -.5 .3, head 0 20 0, eyes sparkling, mouth grin
             .26 pelvis 0 100 0, hips 0 .05 0, hands 1.25 -.15 .1, palms 0 -1 0, toes 18 0, feet 0 .06 0, head 0 20 0, eyes happy, mouth laugh
             .48 pelvis 0 235 0
             .70 pelvis 0 360 0, toes 0 14, feet 0 0 0, hips 0 -.05 0, head 0 0 0
-            .95 handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, handR 1.2 .6 .4, palmR 0 0 1, gripR 0 0 0, hips .04 .02 0, chest -3 0 6, head 0 0 -8, eyes wink, mouth laugh
+            .95 {LeftOnHip}, palmL -1 0 0, handR 1.2 .6 .4, palmR 0 0 1, gripR 0 0 0, hips .04 .02 0, chest -3 0 6, head 0 0 -8, eyes wink, mouth laugh
             1.9 handR .85 -.2 .3
             """,
-        ["hair"] = """
+        ["hair"] = $"""
             0 handR .8 .5 .5, head 4 8 8, eyes down
             .25 handR .98 .85 .25, palmR -1 0 0, elbowR 1 .2 0, head 3 14 12, eyes blink, mouth smile
             .75 handR 1.2 .35 -.3, palmR 0 0 1, gripR 0 0 0, head -6 -16 -10, chest -4 -6 -4, mouth grin, haste 1.4
-            1.3 handR .45 -.62 .12, elbowR 1 0 -.4, head 0 0 -5, eyes proud, mouth smirk, haste 1
+            1.3 {RightOnHip}, head 0 0 -5, eyes proud, mouth smirk, haste 1
             """,
-        ["adjust"] = """
+        ["adjust"] = $"""
             0 hands .8 .3 .5, head 8 0 0, eyes down
             .25 hands .92 1.1 .55, palms -1 -.3 0, grips .5 .5 .3, elbows 1 .2 0, head 9 0 -5, eyes left
             .75 head 7 0 6, eyes right
-            1.2 handL .45 -.62 .12, elbowL 1 0 -.4, handR 1 .9 .6, gripR 1 0 1, head -4 0 -8, chest -4 0 0, eyes wink, mouth laugh
+            1.2 {LeftOnHip}, handR 1 .9 .6, gripR 1 0 1, head -4 0 -8, chest -4 0 0, eyes wink, mouth laugh
             """,
 
         // ---- cheering ----
@@ -210,8 +213,8 @@ static class MotionTexts
             2.1 hands .6 -.1 .7, palms 0 1 .5, grips 0 0 0, heartsize 0, mouth laugh, eyes happy
             ~ .5 hands 0 .02 0
             """,
-        ["gun"] = """
-            0 handR .7 -.75 -.1, gripR 1 0 0, palmR -1 0 0, handL .45 -.62 .12, elbowL 1 0 -.4, hips 0 -.05 0, eyes proud, mouth smirk, chest 0 12 0
+        ["gun"] = $"""
+            0 handR .7 -.75 -.1, gripR 1 0 0, palmR -1 0 0, {LeftOnHip}, hips 0 -.05 0, eyes proud, mouth smirk, chest 0 12 0
             .35 handR .36 .2 1.05, hips 0 0 .03, chest 0 -10 0, head 2 -6 -8, eyes wink, haste 1.5
             .75 heart .36 .25 1.2
             .85 handR .42 .55 .8, chest -7 -6 0, head -7 -4 -8, hips 0 0 -.04, mouth say, heart .1 .4 2.6, heartsize 1.2, haste 2.2
@@ -219,9 +222,9 @@ static class MotionTexts
             1.3 heart .36 .25 1.2
             1.4 handR .42 .55 .8, chest -7 -6 0, head -7 -4 -8, hips 0 0 -.04, mouth say, heart .1 .4 2.6, heartsize 1.2, haste 2.2
             1.7 heartsize 0, handR .45 .5 .95, chest 4 0 0, head 12 6 0, hips 0 0 0, eyes down, mouth kiss, haste 1
-            2.3 handR .45 -.62 .12, elbowR 1 0 -.4, head -3 0 6, eyes proud, mouth smirk
+            2.3 {RightOnHip}, head -3 0 6, eyes proud, mouth smirk
             """,
-        ["dance"] = """
+        ["dance"] = $"""
             0 hips .07 -.04 0, pelvis 0 0 -7, chest 0 8 7, head 0 0 9, handL 1.15 .5 .5, handR .7 -.35 .4, footL 0 .05 0, eyes happy, mouth grin, grips .7 .4 .5, haste 1.2
             .4 hips -.07 -.04 0, pelvis 0 0 7, chest 0 -8 -7, head 0 0 -9, handR 1.15 .5 .5, handL .7 -.35 .4, footL 0 0 0, footR 0 .05 0
             .8 hips .07 -.04 0, pelvis 0 0 -7, chest 0 8 7, head 0 0 9, handL 1.15 .5 .5, handR .7 -.35 .4, footR 0 0 0, footL 0 .05 0
@@ -238,7 +241,7 @@ static class MotionTexts
             4.65 pelvis 0 100 0, hips 0 .05 0, hands 1.2 .2 0, toes 18 0, feet 0 .05 0, mouth laugh
             4.85 pelvis 0 235 0
             5.05 pelvis 0 360 0, toes 0 14, feet 0 0 0
-            5.25 handR 1.2 .6 .4, palmR 0 0 1, handL .45 -.62 .12, elbowL 1 0 -.4, hips .05 0 0, chest -4 0 6, head -2 0 -9, eyes wink
+            5.25 handR 1.2 .6 .4, palmR 0 0 1, {LeftOnHip}, hips .05 0 0, chest -4 0 6, head -2 0 -9, eyes wink
             ~ .4 hips 0 .018 0
             """,
         ["kiss"] = """
@@ -269,8 +272,8 @@ static class MotionTexts
             """,
 
         // ---- on the boat ----
-        ["glasses"] = """
-            0 handR .7 .12 .62, gripR .6 .4 .6, palmR -1 .2 0, handL .45 -.62 .12, elbowL 1 0 -.4, chest -3 6 0, head 0 -6 -5, hips .03 0 0, eyes proud, mouth smirk
+        ["glasses"] = $"""
+            0 handR .7 .12 .62, gripR .6 .4 .6, palmR -1 .2 0, {LeftOnHip}, chest -3 6 0, head 0 -6 -5, hips .03 0 0, eyes proud, mouth smirk
             ~ 2 handR .02 .05 0
             ~ 2 chest 1.5 0 0
             """,
@@ -326,10 +329,10 @@ static class MotionTexts
             1.5 handR .85 -.2 .4, head 0 0 -4, mouth laugh
             ~ .2 chest 1.6 0 0
             """,
-        ["scold"] = """
-            0 hips 0 -.03 0, handL .45 -.62 .12, elbowL 1 0 -.4, handR .6 -.1 .4
+        ["scold"] = $"""
+            0 hips 0 -.03 0, {LeftOnHip}, handR .6 -.1 .4
             .2 handR .56 .36 .82, gripR 1 0 1, palmR 0 0 1, chest 9 0 0, head 0 0 7, hips 0 0 .04, eyes proud, mouth talk
-            1.5 hips 0 0 0, handR .45 -.62 .12, elbowR 1 0 -.4, chest -3 0 0, head 0 0 -6, eyes wink, mouth smirk
+            1.5 hips 0 0 0, {RightOnHip}, chest -3 0 0, head 0 0 -6, eyes wink, mouth smirk
             ~ .36 handR .13 0 0
             """,
         ["bashful"] = """
@@ -343,11 +346,11 @@ static class MotionTexts
             .2 hands .9 .52 .62, palms -1 0 -.2, grips 0 0 0, elbows .7 -1 0, hips 0 .06 .02, toes 16 8, feet 0 .04 0, head -4 0 0, eyes sparkling, mouth gape, haste 1.4
             1.1 head -2 0 9, eyes sparkling, mouth laugh, toes 0 14, feet 0 0 0, hips 0 0 0
             """,
-        ["throw"] = """
+        ["throw"] = $"""
             0 handR .7 -.35 .5, gripR .8 .8 .8, eyes proud, mouth smirk, hips 0 -.03 0
             .35 handR .95 .55 -.55, palmR 0 0 1, handL .4 .15 .85, gripL 0 0 0, chest -6 34 0, pelvis 0 16 0, head 0 -34 0, hips 0 -.09 -.12, footL 0 .05 .1, eyes angry, mouth teeth
             .95 handR .25 .25 1.1, gripR 0 0 0, handL .85 -.4 -.3, chest 14 -30 0, pelvis 4 -12 0, head -8 22 0, hips 0 -.09 .13, footL 0 0 .3, footR 0 0 -.15, toesR 30 20, eyes wide, mouth laugh, haste 2.1
-            1.6 hips 0 0 .04, chest 0 0 0, pelvis 0 0 0, head 0 0 -5, feet 0 0 0, toes 0 14, handR .75 .2 .7, gripR 1 1 0, palmR -1 0 0, handL .45 -.62 .12, elbowL 1 0 -.4, eyes wink, mouth grin, haste 1
+            1.6 hips 0 0 .04, chest 0 0 0, pelvis 0 0 0, head 0 0 -5, feet 0 0 0, toes 0 14, handR .75 .2 .7, gripR 1 1 0, palmR -1 0 0, {LeftOnHip}, eyes wink, mouth grin, haste 1
             """,
         ["pitch"] = """
             0 handR .5 -.5 .6, gripR .8 .8 .8, palmR -1 0 0, eyes down, mouth flat, hips 0 -.03 0, head 8 0 0
@@ -356,23 +359,23 @@ static class MotionTexts
             .95 handR .1 -.2 1.1, gripR 0 0 0, handL .9 -.3 -.5, footL 0 0 .36, toesL 0 14, footR 0 .04 -.2, toesR 34 20, hips 0 -.13 .16, chest 24 -20 0, head -18 14 0, eyes wide, mouth laugh, haste 2.2
             1.6 hips 0 0 0, chest 0 0 0, head -4 0 6, feet 0 0 0, toes 0 14, hands .55 .75 .4, palms -1 0 0, grips 1 1 0, eyes happy, mouth laugh, haste 1
             """,
-        ["spin throw"] = """
+        ["spin throw"] = $"""
             0 handR .7 -.4 .4, gripR .8 .8 .8, hips 0 -.08 0, pelvis 0 -26 0, chest 4 -12 0, head 0 24 0, eyes proud, mouth smirk
             .36 pelvis 0 110 0, hips 0 .03 0, hands 1.2 -.1 .1, palms 0 -1 0, toes 18 0, feet 0 .04 0, head 0 10 0, eyes blink, mouth grin
             .56 pelvis 0 190 0
             .74 pelvis 0 270 0
             .92 pelvis 0 352 0, chest 2 -14 0, handR .6 -.1 1, palmR -1 0 0, gripR 0 0 0, handL 1 .1 -.5, hips 0 -.1 .1, feet 0 0 0, toes 0 14, footL 0 0 .22, head -4 16 0, eyes wide, mouth laugh, haste 1.8
-            1.5 pelvis 0 360 0, chest 0 0 0, hips 0 0 0, feet 0 0 0, handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, handR .9 .75 .5, palmR -1 0 0, gripR .2 .2 .2, head 0 0 -7, eyes wink, mouth grin, haste 1
+            1.5 pelvis 0 360 0, chest 0 0 0, hips 0 0 0, feet 0 0 0, {LeftOnHip}, palmL -1 0 0, handR .9 .75 .5, palmR -1 0 0, gripR .2 .2 .2, head 0 0 -7, eyes wink, mouth grin, haste 1
             """,
         ["present"] = """
             0 hips 0 -.13 0, hands .25 -.35 .6, chest 16 0 0, head 4 0 0, eyes blink, mouth grin, grips .8 .8 .8
             .28 hips 0 .08 0, hands 1.3 .45 .45, palms 0 .6 1, grips 0 0 0, chest -8 0 0, head -6 0 0, feet 0 .04 0, toes 16 10, eyes sparkling, mouth laugh, haste 1.5
             .7 hips 0 0 0, feet 0 0 0, toes 0 14, haste 1
             """,
-        ["presenting"] = """
-            0 handL .45 -.62 .12, elbowL 1 0 -.4, palmL -1 0 0, handR 1.1 .1 .5, palmR 0 1 .3, gripR 0 0 0, chest -4 6 -4, head -12 20 0, hips .04 0 0, eyes left, mouth gape
+        ["presenting"] = $"""
+            0 {LeftOnHip}, palmL -1 0 0, handR 1.1 .1 .5, palmR 0 1 .3, gripR 0 0 0, chest -4 6 -4, head -12 20 0, hips .04 0 0, eyes left, mouth gape
             1.5 chest -4 0 -4, head -4 -8 -6, eyes sparkling, mouth grin
-            4 handR .45 -.62 .12, elbowR 1 0 -.4, palmR -1 0 0, handL 1.1 .1 .5, palmL 0 1 .3, gripL 0 0 0, elbowL .6 -.2 -1, chest -4 0 4, head -6 8 6, hips -.04 0 0, eyes happy, mouth laugh
+            4 {RightOnHip}, palmR -1 0 0, handL 1.1 .1 .5, palmL 0 1 .3, gripL 0 0 0, elbowL .6 -.2 -1, chest -4 0 4, head -6 8 6, hips -.04 0 0, eyes happy, mouth laugh
             ~ 1.5 hips 0 .014 0
             ~ 3 chest 2 0 0
             """,
@@ -383,13 +386,13 @@ static class MotionTexts
             1.4 hips 0 0 0, feet 0 0 0, hands .5 -.1 .7, palms 0 0 -1, head -4 0 0, chest 0 0 0, eyes blink, mouth say
             ~ .15 hands .015 .01 0
             """,
-        ["stamp"] = """
+        ["stamp"] = $"""
             0 hands .45 -.62 .12, elbows 1 0 -.4, palms -1 0 0, grips 1 1 1, footR 0 .2 .05, hips -.05 .02 0, head -4 0 0, eyes angry, mouth pout
             .25 footR 0 0 0, hips 0 -.04 0, chest 6 0 0, head -10 0 0, haste 2.2
             .55 footR 0 .2 .05, hips -.05 .02 0, chest 0 0 0, haste 1.4
             .8 footR 0 0 0, hips 0 -.04 0, chest 6 0 0, haste 2.2
             1.1 hips 0 0 .03, handR .56 .36 .82, gripR 1 0 1, palmR 0 0 1, elbowR .6 -.2 -1, head -4 0 6, mouth talk, haste 1.2
-            1.8 handR .45 -.62 .12, elbowR 1 0 -.4, head 0 -12 6, eyes left, mouth pout
+            1.8 {RightOnHip}, head 0 -12 6, eyes left, mouth pout
             """,
     };
 }
