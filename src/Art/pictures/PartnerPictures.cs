@@ -71,8 +71,11 @@ static partial class PartnerPictures
         float middle = whole ? MathF.Max(head, Grown) - 0.22f + tall : head + 0.03f + tall;
         return (size, room) => Photo.Take(studio => Stand(studio, middle, person => Dress(person, who))
             .Rehearse(Acting.Face(act.Eyes, act.Mouth, whole ? $"{act.Head}, {act.Body}" : act.Head), 0), size, size,
-            ((whole ? 0.92f : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
+            ((whole ? 0.92f : who == 70001 ? WrensHat : 0.67f) + tall * 0.7f) * room, right: 197, up: 5);
     }
+
+    // Metres from the middle of Wren's head to the edge of her hat, all of which has to be in the picture.
+    const float WrensHat = 0.72f;
 
     // Metres from the ground to the middle of the head of the smallest grown-up. Whoever is smaller also stands lower in the picture.
     const float Grown = 1.29f;

@@ -19,7 +19,7 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
         _partner = partner;
         Next = didOk;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.Jingle_Levelup_Player);
-        iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex);
+        iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, partner.PartnerIndex) + "/rim";
         textNowLevel.Text = $"{partner.Level}";
         Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
         _heart.Object.LocalScale = default;
@@ -48,7 +48,7 @@ public sealed class Popup_PartnerLevelUp : PopupViewController
 
     public override void ShowSample()
     {
-        iconPartner.Source = "partner";
+        iconPartner.Source = ResourceHelper.GetPartnerTexture(CV_Enum.ePartnerTexture.PartnerSmall, 70001) + "/rim";
         textNowLevel.Text = "7";
     }
 }
