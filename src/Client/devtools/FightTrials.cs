@@ -81,17 +81,25 @@ public sealed class FightTrials
             && page.tbStage?.Index == stage.Index && page.nowStatus == eInGameStatus.Cast_ready;
     }
 
-    // Equips the player as somebody who has just reached the water: at its tier's level, with the gear of the tier before.
+    // Equips the player as somebody who has just reached the water: at its tier's level, with the gear of the tier before, and with the partners who
+    // join as a reward for missions in the waters before.
     static void EquipFor(tb_Stage stage)
     {
         var tier = TableData.Instance.GetTier(stage.TierMatch)!;
         int level = Math.Max(1, tier.UnlockLv);
         CV_DataManager.Instance.playerData.SetPlayerLevel(level);
-        int partner = tb_Partner.Objects[0].Index;
-        GameIoc.PartnerViewModel.UpdatePartnerList(
-        [
-            new() { partner_idx = partner, level = Math.Min((level + 1) / 2, tb_PartnerStatus.Manager.GetMaxLevel(partner)), selected = true },
-        ]);
+        int first = tb_Partner.Objects[0].Index;
+        var joined = TableData.Instance.MissionStage.Where(mission => mission.StageIndex < stage.Index)
+            .SelectMany(mission => mission.RewardIndex)
+            .Select(TableData.Instance.GetPartnerItem)
+            .Where(item => item?.ItemType == PartnerItemType.PartnerUnlock)
+            .Select(ticket => ticket!.PartnerMatch);
+        GameIoc.PartnerViewModel.UpdatePartnerList([.. joined.Prepend(first).Select(partner => new Partner
+        {
+            partner_idx = partner,
+            level = Math.Min((level + 1) / 2, tb_PartnerStatus.Manager.GetMaxLevel(partner)),
+            selected = partner == first,
+        })]);
         var bag = GameIoc.InventoryViewModel;
         bag.ClearItem();
         foreach (var kind in TableData.Instance.Item
