@@ -154,8 +154,7 @@ static class Accessories
         {
             for (int k = 0; k < 2; k++)
                 c.Tube(t => (int)(t * 12) % 2 == 0 ? 0xffd04a : 0xfff3dc, _ => 0.048f,
-                [.. Enumerable.Range(0, 19).Select(i => i * MathF.Tau / 18)
-                .Select(a => V((0.125f + 0.01f * k) * MathF.Sin(a), -0.02f - 0.05f * k, (0.115f + 0.01f * k) * MathF.Cos(a)))]);
+                    Arc(0, -0.02f - 0.05f * k, 0, 0.125f + 0.01f * k, 90, -270, 18, 0.115f + 0.01f * k));
             c.Band(0xffd04a, 14, u => V(0.055f, -0.05f - 0.62f * u, 0.165f + 0.03f * MathF.Sin(u * 3)),
                 u => V(0.145f, -0.05f - 0.62f * u, 0.15f + 0.03f * MathF.Sin(u * 3)));
             for (int i = 0; i < 5; i++) c.Box(0.10f, -0.13f - 0.12f * i, 0.162f + 0.03f * MathF.Sin(i * 0.6f), 0.1f, 0.05f, 0.022f, 0.01f, 0xfff3dc);

@@ -30,8 +30,7 @@ static class PartnerThings
         },
         [202] = c => Wool(c, 0xff8fb8, 0xffc0d8),
         [203] = c => c.At(0, 0, 0, turnY: 20, part: n => n.Ball(0, 0, 0, 0.85f, 0.85f, 0.3f, 0x3a4a9c)
-            .Tube(_ => Butter, t => 0.26f * MathF.Sin(t * MathF.PI) + 0.02f,
-            [.. Enumerable.Range(0, 15).Select(i => (70 + i * 15) * Degree).Select(a => V(0.05f + 0.46f * MathF.Cos(a), 0.46f * MathF.Sin(a), 0.32f))])
+            .Tube(_ => Butter, t => 0.26f * MathF.Sin(t * MathF.PI) + 0.02f, Arc(0.05f, 0, 0.32f, 0.46f, 70, 280))
             .At(0.32f, 0.1f, 0.34f, s => s.Cushion(Paper, 0.06f, Clay.Star(0.2f, 0.08f), 0.5f))),
         [211] = c => Lamp(c),
         [221] = c => Wool(c, 0x5c9cf0, 0x9cc8ff),
@@ -160,9 +159,7 @@ static class PartnerThings
         for (int k = 0; k < 7; k++)
         {
             float turn = k * 26;
-            c.At(0, 0, 0, r => r.Tube(k % 2 == 0 ? light : dark, 0.07f, 0.07f,
-                [.. Enumerable.Range(0, 25).Select(i => i * MathF.Tau / 24)
-                    .Select(a => V(0.72f * MathF.Cos(a), 0.72f * MathF.Sin(a), 0.2f * (k % 3 - 1)))]),
+            c.At(0, 0, 0, r => r.Tube(k % 2 == 0 ? light : dark, 0.07f, 0.07f, Circle(0, 0, 0.2f * (k % 3 - 1), 0.72f, 24)),
                 turnX: turn * 1.7f, turnY: turn);
         }
         c.Tube(light, 0.06f, 0.05f, V(0.3f, -0.64f, 0.2f), V(0.7f, -0.8f, 0.3f), V(1.0f, -0.7f, 0.2f));

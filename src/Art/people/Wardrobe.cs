@@ -210,8 +210,7 @@ static class Wardrobe
     // ---- what is sewn on. `at` is a height from 0 at the hips to 1 at the neck, `around` the degrees from the front; sizes are in metres ----
 
     static void Ring(Clay c, float y, float radius, float thick, Rgb colour) =>
-        c.Tube(colour, thick, thick, [.. Enumerable.Range(0, 15).Select(i => i * MathF.Tau / 14)
-            .Select(a => V(radius * MathF.Sin(a), y, radius * 0.92f * MathF.Cos(a)))]);
+        c.Tube(colour, thick, thick, Arc(0, y, 0, radius, 90, -270, 14, 0.92f * radius));
 
     /// <summary>A collar that stands up around the neck, and is open in front by `open` degrees to each side.</summary>
     static void Collar(Clay c, Tailor t, Rgb colour, float high, float open) => c.Surface(3, 18, (u, v) =>

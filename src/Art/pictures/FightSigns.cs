@@ -21,7 +21,7 @@ static class FightSigns
         // what the fish does, by the numbers of eFishEventType
         ["fishEvent_1"] = c => c.Tube(White, 0.08f, 0.08f, V(-0.6f, 0), V(0.6f, 0)).At(-0.65f, 0, 0, Head(Orange), turnZ: 90).At(0.65f, 0, 0, Head(Orange), turnZ: -90),
         ["fishEvent_2"] = c => Shield(c, Blue),
-        ["fishEvent_3"] = c => c.Tube(Green, 0.14f, 0.14f, [.. Enumerable.Range(0, 15).Select(i => Around(0.62f, 60 + i * 19))])
+        ["fishEvent_3"] = c => c.Tube(Green, 0.14f, 0.14f, Arc(0, 0, 0, 0.62f, 60, 326))
             .At(Around(0.62f, 338).X, Around(0.62f, 338).Y, 0, Head(Green), turnZ: 65),
         ["fishEvent_4"] = c => Shield(c, Violet).At(0, 0.05f, 0.36f, s => s.Cushion(Gold, 0.14f, Clay.Star(0.5f, 0.26f), 0.4f)),
         ["fishEvent_5"] = c => { Icons.All["heart"](c); c.Tube(White, 0.1f, 0.1f, V(-0.28f, 0.1f, 0.5f), V(0.28f, 0.1f, 0.5f)).Tube(White, 0.1f, 0.1f, V(0, -0.18f, 0.5f), V(0, 0.38f, 0.5f)); },
@@ -37,9 +37,9 @@ static class FightSigns
             .At(0.55f, 0.5f, 0.1f, s => s.Cushion(0xff8fb8, 0.16f, Clay.Star(0.42f, 0.22f), 0.5f))
             .At(0.62f, -0.55f, 0.1f, s => s.Cushion(Blue, 0.14f, Clay.Star(0.32f, 0.17f), 0.5f)),
         ["fishEvent_12"] = c => c.Tube(Steel, 0.11f, 0.11f, V(0, 0.5f), V(0, -0.75f))
-            .Tube(Steel, 0.08f, 0.08f, [.. Enumerable.Range(0, 13).Select(i => V(0, 0.7f) + Around(0.19f, i * 30))]).Tube(Steel, 0.1f, 0.1f, V(-0.4f, 0.25f), V(0.4f, 0.25f))
-            .Tube(Steel, 0.11f, 0.06f, [.. Enumerable.Range(0, 9).Select(i => V(0, -0.1f) + Around(0.68f, 270 + i * 9))])
-            .Tube(Steel, 0.11f, 0.06f, [.. Enumerable.Range(0, 9).Select(i => V(0, -0.1f) + Around(0.68f, 270 - i * 9))]),
+            .Tube(Steel, 0.08f, 0.08f, Circle(0, 0.7f, 0, 0.19f, 12)).Tube(Steel, 0.1f, 0.1f, V(-0.4f, 0.25f), V(0.4f, 0.25f))
+            .Tube(Steel, 0.11f, 0.06f, Arc(0, -0.1f, 0, 0.68f, 270, 342, 8))
+            .Tube(Steel, 0.11f, 0.06f, Arc(0, -0.1f, 0, 0.68f, 270, 198, 8)),
 
         // which effects work on it, by the numbers of eFishStatusType
         ["fishStatus_1"] = c => c.At(0, -0.26f, 0, d => d.Cushion(Red, 0.34f, Clay.Drop(0.66f, 1.2f), 0.6f)),

@@ -86,6 +86,5 @@ static class Goods
     };
 
     static Clay Cross(this Clay c, float x, float y) =>
-        c.Tube(White, 0.065f, 0.065f,
-            [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau).Select(a => V(x + 0.13f * MathF.Cos(a), y + 0.13f * MathF.Sin(a)))]);
+        c.Tube(White, 0.065f, 0.065f, Circle(x, y, 0, 0.13f, 12));
 }

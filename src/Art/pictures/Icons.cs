@@ -12,11 +12,6 @@ static class Icons
     const int Red = 0xff5a5f, Orange = 0xff9a3c, Yellow = 0xffd23f, Green = 0x62cf5a, Blue = 0x3aa0f0, Deep = 0x2a62c0, Violet = 0xa97bff,
         Pink = 0xff8fb8, White = 0xffffff, Cream = 0xfff1d0, Wood = 0xc98346, Dark = 0x7a4a2a, Navy = 0x2b3f6b, Steel = 0xb8c6da, Gold = 0xffc62e, Amber = 0xf09a1a;
 
-    /// <summary>A path along a part of a circle around x, y. The angles are in degrees, from the right over the top.</summary>
-    public static Vector3[] Arc(float x, float y, float radius, float from, float to, float z = 0, int steps = 14) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.PI / 180)
-            .Select(a => V(x + radius * MathF.Cos(a), y + radius * MathF.Sin(a), z))];
-
     /// <summary>A radar: a dish on a stand.</summary>
     static void Radar(Clay c, int dish, int rim) => c.Box(0, -0.82f, 0, 1.05f, 0.22f, 0.7f, 0.09f, Navy).Tube(Steel, 0.13f, 0.1f, V(0, -0.75f), V(0, -0.15f))
         .At(0.05f, 0.12f, 0.05f, d => d.Turned(dish, (0, -0.2f), (0.45f, -0.1f), (0.86f, 0.2f)).Turned(rim, (0.86f, 0.2f), (0.9f, 0.26f), (0.8f, 0.24f))
@@ -49,7 +44,7 @@ static class Icons
         c.At(0, -0.08f, 0, p => p.Cushion(light, 0.12f, a => Clay.Oval(a, 0.34f, 0.3f, 2.4f), 0.4f))
             .Box(0, 0.25f, 0, 0.4f, 0.07f, 0.14f, 0.03f, light).Ball(0, 0.35f, 0, 0.08f, 0.08f, 0.07f, light)
             .Tube(light, 0.09f, 0.05f, V(0.26f, -0.16f), V(0.42f, -0.04f), V(0.54f, 0.2f))
-            .Tube(light, 0.05f, 0.05f, Arc(-0.34f, -0.03f, 0.19f, 70, 290));
+            .Tube(light, 0.05f, 0.05f, Arc(-0.34f, -0.03f, 0, 0.19f, 70, 290));
     }
 
     public static readonly Dictionary<string, Action<Clay>> All = new()
@@ -67,9 +62,9 @@ static class Icons
             .Tube(Red, 0.16f, 0.12f, V(0, -0.4f), V(-0.5f, -0.05f), V(-0.62f, 0.5f)).Tube(Red, 0.15f, 0.12f, V(0, -0.1f), V(0.48f, 0.2f), V(0.6f, 0.7f))
             .Tube(Red, 0.12f, 0.1f, V(-0.5f, -0.05f), V(-0.88f, 0.12f)).Tube(Red, 0.12f, 0.1f, V(0.48f, 0.2f), V(0.85f, 0.18f))
             .Ball(0, -0.87f, 0, 0.5f, 0.13f, 0.35f, Cream),
-        ["hook"] = c => c.Tube(0xdfe9f7, 0.14f, 0.13f, [V(0.28f, 0.6f), V(0.28f, -0.2f), .. Arc(-0.14f, -0.3f, 0.42f, 0, -185)])
+        ["hook"] = c => c.Tube(0xdfe9f7, 0.14f, 0.13f, [V(0.28f, 0.6f), V(0.28f, -0.2f), .. Arc(-0.14f, -0.3f, 0, 0.42f, 0, -185)])
             .Tube(0xdfe9f7, 0.13f, 0.03f, V(-0.56f, -0.26f), V(-0.54f, 0.12f)).Tube(0xdfe9f7, 0.08f, 0.03f, V(-0.55f, 0.0f), V(-0.3f, -0.14f))
-            .Tube(Gold, 0.09f, 0.09f, Arc(0.28f, 0.78f, 0.17f, 0, 360)).Ball(0.28f, 0.42f, 0, 0.17f, 0.14f, 0.17f, Red),
+            .Tube(Gold, 0.09f, 0.09f, Circle(0.28f, 0.78f, 0, 0.17f, 14)).Ball(0.28f, 0.42f, 0, 0.17f, 0.14f, 0.17f, Red),
 
         // places and services
         ["bag"] = c => c.Box(0, -0.3f, 0, 1.9f, 0.95f, 0.95f, 0.14f, Orange).Box(0, 0.3f, 0, 1.96f, 0.42f, 1.0f, 0.16f, 0xffb75e).Box(0, 0.06f, 0, 1.98f, 0.09f, 1.02f, 0.04f, 0xc9601a)
@@ -92,7 +87,7 @@ static class Icons
             .Ball(-0.28f, -0.16f, 0.6f, 0.1f, 0.15f, 0.06f, Navy).Ball(0.28f, -0.16f, 0.6f, 0.1f, 0.15f, 0.06f, Navy)
             .Ball(-0.25f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White).Ball(0.31f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White)
             .Ball(-0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0).Ball(0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0)
-            .Tube(0xc0444e, 0.026f, 0.026f, Arc(0, -0.33f, 0.11f, 205, 335, 0.595f, 8))
+            .Tube(0xc0444e, 0.026f, 0.026f, Arc(0, -0.33f, 0.595f, 0.11f, 205, 335, 8))
             .At(0, 0.42f, -0.05f, h => h.Turned(Yellow, (1.02f, -0.04f), (1.04f, 0), (0.78f, 0.1f)).Turned(Red, (0.76f, 0.06f), (0.74f, 0.24f))
             .Turned(Yellow, (0.73f, 0.24f), (0.66f, 0.45f), (0.45f, 0.57f), (0, 0.6f)), turnX: 14),
         ["book"] = c => c.At(0, 0, 0, b => b.Box(0, 0, -0.02f, 1.45f, 1.8f, 0.42f, 0.08f, Deep).Box(0.06f, 0, 0, 1.44f, 1.66f, 0.3f, 0.03f, Cream)
@@ -106,8 +101,7 @@ static class Icons
                 float point = 1 - MathF.Abs(v * 6 % 1 * 2 - 1), radius = 0.78f + 0.14f * u;
                 return V(radius * MathF.Cos(v * MathF.Tau), -0.6f + u * (0.5f + 0.72f * point), 0.7f * radius * MathF.Sin(v * MathF.Tau));
             }, (_, _) => Gold, V(0, 0, 0), sheet: true);
-            k.Tube(Amber, 0.13f, 0.13f,
-                [.. Enumerable.Range(0, 37).Select(i => i * 10 * Degree).Select(a => V(0.8f * MathF.Cos(a), -0.58f, 0.56f * MathF.Sin(a)))]);
+            k.Tube(Amber, 0.13f, 0.13f, Circle(0, -0.58f, 0, 0.8f, 36, 0.56f));
             for (int i = 0; i < 6; i++)
             {
                 var (sin, cos) = MathF.SinCos((30 + i * 60) * Degree);
@@ -134,7 +128,7 @@ static class Icons
             .Box(0, -0.06f, 0.58f, 0.4f, 0.46f, 0.14f, 0.07f, 0xffe27a).Ball(0, -0.04f, 0.67f, 0.08f, 0.1f, 0.04f, Dark),
         ["basket"] = c => c.Turned(Wood, (0, -0.9f), (0.72f, -0.88f), (0.95f, -0.1f), (1.0f, 0.02f), (0.9f, 0.04f))
             .Turned(0xdd9a58, (0.98f, -0.08f), (1.04f, 0.04f), (0.98f, 0.14f), (0.86f, 0.06f), (0, 0))
-            .Tube(Dark, 0.075f, 0.075f, Arc(0, 0, 0.92f, 0, 180))
+            .Tube(Dark, 0.075f, 0.075f, Arc(0, 0, 0, 0.92f, 0, 180))
             .Ball(-0.42f, 0.16f, 0.3f, 0.36f, 0.36f, 0.36f, Red).Ball(0.4f, 0.12f, 0.34f, 0.34f, 0.34f, 0.34f, Blue)
             .Ball(0.02f, 0.26f, 0.05f, 0.4f, 0.4f, 0.4f, Yellow).Ball(0.0f, 0.0f, 0.6f, 0.28f, 0.26f, 0.26f, Green),
         ["video"] = c => c.Box(0, 0, 0, 1.9f, 1.4f, 0.4f, 0.22f, Violet).Box(0, 0, 0.14f, 1.6f, 1.1f, 0.2f, 0.16f, 0xe9dcff)
@@ -154,7 +148,7 @@ static class Icons
         ["trophy"] = c => c.Turned(Gold, (0.1f, -0.35f), (0.42f, -0.12f), (0.62f, 0.25f), (0.7f, 0.85f), (0.58f, 0.85f), (0.58f, 0.8f))
             .Turned(Amber, (0.58f, 0.8f), (0, 0.78f)).Turned(Gold, (0.42f, -0.72f), (0.14f, -0.6f), (0.12f, -0.3f))
             .Box(0, -0.82f, 0, 1.0f, 0.3f, 0.8f, 0.08f, Deep)
-            .Tube(Amber, 0.08f, 0.08f, Arc(-0.66f, 0.42f, 0.32f, 60, 290)).Tube(Amber, 0.08f, 0.08f, Arc(0.66f, 0.42f, 0.32f, 120, -110))
+            .Tube(Amber, 0.08f, 0.08f, Arc(-0.66f, 0.42f, 0, 0.32f, 60, 290)).Tube(Amber, 0.08f, 0.08f, Arc(0.66f, 0.42f, 0, 0.32f, 120, -110))
             .At(0, 0.36f, 0, f => f.At(0, 0, 0.66f, s => s.Cushion(White, 0.08f, Clay.Star(0.28f, 0.14f), 0.5f)), turnY: 20),
         ["ranking"] = c => c.Box(0, -0.3f, 0, 0.62f, 1.3f, 0.62f, 0.07f, Gold).Box(-0.64f, -0.5f, 0, 0.62f, 0.9f, 0.62f, 0.07f, Blue)
             .Box(0.64f, -0.6f, 0, 0.62f, 0.7f, 0.62f, 0.07f, Red).At(0, 0.68f, 0.05f, s => s.Cushion(Yellow, 0.16f, Clay.Star(0.42f, 0.22f), 0.5f))
@@ -163,7 +157,7 @@ static class Icons
             .At(0, 0, 0.28f, d => d.Cushion(Navy, 0.1f, Clay.Round(0.26f), 0.3f)),
         ["menu"] = c => { for (int i = 0; i < 3; i++) c.Box(0, 0.56f - i * 0.56f, 0, 1.6f, 0.34f, 0.34f, 0.15f, White); },
         ["help"] = c => c.Cushion(Blue, 0.3f, Clay.Round(0.95f), 0.4f)
-            .Tube(White, 0.12f, 0.12f, [.. Arc(0, 0.24f, 0.3f, 170, -50, 0.3f), V(0, -0.14f, 0.3f), V(0, -0.25f, 0.3f)]).Ball(0, -0.54f, 0.28f, 0.14f, 0.14f, 0.12f, White),
+            .Tube(White, 0.12f, 0.12f, [.. Arc(0, 0.24f, 0.3f, 0.3f, 170, -50), V(0, -0.14f, 0.3f), V(0, -0.25f, 0.3f)]).Ball(0, -0.54f, 0.28f, 0.14f, 0.14f, 0.12f, White),
         ["boat"] = c => c.At(0, -0.4f, 0, b => b.Cushion(White, 0.4f,
             a => MathF.Sin(a) > 0 ? MathF.Min(1, 0.1f / MathF.Max(0.01f, MathF.Sin(a)))
                 : 1 / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 3.4f * MathF.Pow(MathF.Sin(a), 2)), 0.4f).Box(0, 0.08f, 0, 1.96f, 0.18f, 0.86f, 0.08f, Red))
@@ -217,9 +211,9 @@ static class Icons
         ["next"] = c => c.Tube(White, 0.2f, 0.2f, V(-0.3f, 0.7f), V(0.4f, 0), V(-0.3f, -0.7f)),
         ["better"] = c => Arrow(c, Green),
         ["worse"] = c => c.At(0, 0, 0, a => Arrow(a, Red), turnZ: 180),
-        ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold)
+        ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold)
             .Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
-        ["unlocked"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0.34f), .. Arc(0, 0.5f, 0.4f, 180, 0), V(0.4f, 0)])
+        ["unlocked"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0.34f), .. Arc(0, 0.5f, 0, 0.4f, 180, 0), V(0.4f, 0)])
             .Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold).Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
         ["clock"] = c => c.Cushion(Blue, 0.26f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.18f, d => d.Cushion(White, 0.12f, Clay.Round(0.74f), 0.25f))
             .Tube(Navy, 0.08f, 0.08f, V(0, 0.45f, 0.34f), V(0, 0, 0.34f), V(0.3f, -0.16f, 0.34f)),
@@ -243,6 +237,6 @@ static class Icons
         c.At(0, 0.08f, 0, l => l.Ball(0, 0, 0, 0.9f, 0.36f, 0.32f, p => p.Y > 0.05f ? (Rgb)back : (Rgb)belly, 30)
         .Ball(0.56f, 0.1f, 0.22f, 0.12f, 0.12f, 0.08f, White).Ball(0.58f, 0.1f, 0.29f, 0.07f, 0.07f, 0.04f, Navy)
         .At(-1.0f, 0.02f, 0, t => t.Cushion(back, 0.08f, Clay.Star(0.34f, 0.2f, 3), 0.5f), turnZ: -90)
-        .Tube(Steel, 0.05f, 0.04f, [V(0.1f, -0.34f), V(0.1f, -0.6f), .. Arc(-0.06f, -0.62f, 0.16f, 0, -190)])
-        .Tube(Steel, 0.05f, 0.04f, [V(-0.5f, -0.24f), V(-0.5f, -0.5f), .. Arc(-0.66f, -0.52f, 0.16f, 0, -190)]), turnZ: 24);
+        .Tube(Steel, 0.05f, 0.04f, [V(0.1f, -0.34f), V(0.1f, -0.6f), .. Arc(-0.06f, -0.62f, 0, 0.16f, 0, -190)])
+        .Tube(Steel, 0.05f, 0.04f, [V(-0.5f, -0.24f), V(-0.5f, -0.5f), .. Arc(-0.66f, -0.52f, 0, 0.16f, 0, -190)]), turnZ: 24);
 }

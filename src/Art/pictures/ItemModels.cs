@@ -73,9 +73,7 @@ static class ItemModels
         // a drop with the moon in it
         [5105] = c => c.At(0, -0.26f, 0, d => d.Cushion(0xa9c4ff, 0.4f, Clay.Drop(0.66f, 1.2f), 0.6f)
             .At(0, -0.02f, 0.22f, i => i.Cushion(0xe4eeff, 0.24f, Clay.Drop(0.48f, 0.84f), 0.6f))
-            .Tube(_ => 0xffe27a, t => 0.13f * MathF.Sin(t * MathF.PI) + 0.01f,
-                [.. Enumerable.Range(0, 13).Select(i => (70 + i * 17) * Degree)
-                    .Select(a => V(0.08f + 0.24f * MathF.Cos(a), 0.24f * MathF.Sin(a), 0.48f))])),
+            .Tube(_ => 0xffe27a, t => 0.13f * MathF.Sin(t * MathF.PI) + 0.01f, Arc(0.08f, 0, 0.48f, 0.24f, 70, 274, 12))),
         // a scale, whose rings begin at its root
         [5106] = c =>
         {
@@ -86,15 +84,13 @@ static class ItemModels
         [5301] = c => Ticket(c, 0x5cc0f0, t =>
         {
             for (int i = 1; i < 4; i++)
-                t.Tube(White, 0.04f, 0.04f,
-                    [.. Enumerable.Range(0, 9).Select(k => (30 + k * 15) * Degree).Select(a => V(0.15f * i * MathF.Cos(a), 0.15f * i * MathF.Sin(a) - 0.25f, 0.14f))]);
+                t.Tube(White, 0.04f, 0.04f, Arc(0, -0.25f, 0.14f, 0.15f * i, 30, 150, 8));
         }),
         [5302] = c => Ticket(c, 0xffa04a, t => t.At(0, 0, 0.14f, h => h.Box(0, -0.1f, 0, 0.11f, 0.66f, 0.08f, 0.03f, White)
             .Box(0.06f, 0.26f, 0, 0.34f, 0.24f, 0.12f, 0.04f, White).Tube(White, 0.1f, 0.02f, V(-0.08f, 0.28f), V(-0.22f, 0.28f), V(-0.34f, 0.16f)), turnZ: -38)),
         [5303] = c => Ticket(c, 0x8fd47a, t => t.Tube(White, 0.08f, 0.08f, V(-0.25f, 0, 0.14f), V(-0.07f, -0.2f, 0.14f), V(0.28f, 0.22f, 0.14f))),
         [5310] = c => Ticket(c, 0xb58cff, t => t.Tube(White, 0.07f, 0.07f,
-            [V(-0.3f, -0.24f, 0.14f), .. Enumerable.Range(0, 9).Select(k => (k * 22.5f - 90) * Degree)
-                .Select(a => V(0.14f + 0.2f * MathF.Cos(a), 0.2f * MathF.Sin(a) - 0.04f, 0.14f)), V(-0.1f, 0.16f, 0.14f)])
+            [V(-0.3f, -0.24f, 0.14f), .. Arc(0.14f, -0.04f, 0.14f, 0.2f, -90, 90, 8), V(-0.1f, 0.16f, 0.14f)])
             .At(-0.2f, 0.16f, 0.14f, h => h.Cushion(White, 0.08f, Clay.Star(0.26f, 0.14f, 3), 0.4f), turnZ: 90)),
         [5311] = c => c.At(0, 0, 0, r => Rod(r, 3)).At(0.5f, -0.45f, 0.2f, h => h.Tube(Red, 0.2f, 0.05f, V(-0.16f, 0.1f), V(0, -0.3f)).Tube(Red, 0.2f, 0.05f, V(0.16f, 0.1f), V(0, -0.3f))),
         [5801] = c => c.Box(0, -0.25f, 0, 1.7f, 0.9f, 1.1f, 0.14f, 0xff8a7a).Box(0, 0.28f, 0, 1.78f, 0.28f, 1.18f, 0.12f, 0xffb0a0)
@@ -109,7 +105,7 @@ static class ItemModels
         // things that only missions ask for, such as a boot that hangs on the hook
         [5901] = c => c.At(0.02f, 0.04f, 0, turnZ: 8, part: b => b
             .Tube(_ => 0x8a6038, t => 0.41f - 0.04f * MathF.Sin(t * MathF.PI),
-                [V(-0.4f, 0.36f), .. Icons.Arc(0, -0.04f, 0.4f, 180, 270), V(0.5f, -0.44f)])
+                [V(-0.4f, 0.36f), .. Arc(0, -0.04f, 0, 0.4f, 180, 270), V(0.5f, -0.44f)])
             .Ball(0.06f, -0.8f, 0, 0.87f, 0.12f, 0.42f, 0x4a3424).At(-0.42f, -0.97f, 0, h => h.Turned(0x4a3424, (0, 0), (0.34f, 0), (0.36f, 0.18f)))
             .At(-0.4f, 0.44f, 0, t => t.Turned(0xd8b07a, (0.42f, 0), (0.49f, 0.06f), (0.49f, 0.34f), (0.45f, 0.4f), (0.38f, 0.4f))
                 .Turned(0x4a3424, (0.38f, 0.39f), (0, 0.36f)))
@@ -295,11 +291,9 @@ static class ItemModels
 
     /// <summary>Hangs a lure on a ring, with a hook below it.</summary>
     static void Hung(Clay c, Action<Clay> lure) =>
-        c.Tube(Steel, 0.045f, 0.045f, [.. Enumerable.Range(0, 13).Select(i => i / 12f * MathF.Tau)
-        .Select(a => V(0.13f * MathF.Cos(a), 0.9f + 0.13f * MathF.Sin(a)))])
+        c.Tube(Steel, 0.045f, 0.045f, Circle(0, 0.9f, 0, 0.13f, 12))
         .Tube(Steel, 0.035f, 0.035f, V(0, 0.77f), V(0, 0.45f)).At(0, 0.12f, 0, lure)
-        .Tube(Steel, 0.05f, 0.035f, [V(0.1f, -0.6f, -0.1f), V(0.1f, -0.8f, -0.1f),
-        .. Enumerable.Range(0, 9).Select(i => -i * 24 * Degree).Select(a => V(-0.1f + 0.2f * MathF.Cos(a), -0.82f + 0.2f * MathF.Sin(a), -0.1f))]);
+        .Tube(Steel, 0.05f, 0.035f, [V(0.1f, -0.6f, -0.1f), V(0.1f, -0.8f, -0.1f), .. Arc(-0.1f, -0.82f, -0.1f, 0.2f, 0, -192, 8)]);
 
     static void Ticket(Clay c, int colour, Action<Clay> sign) => c.At(0, 0, 0, t =>
     {

@@ -41,7 +41,7 @@ static class Tanks
                 float r = 0.62f + 0.38f * MathF.Pow(u, 0.5f);
                 return V(r * cos, -0.62f + 0.82f * u, 0.62f * r * sin);
             }, (_, _) => White, V(0, 0.3f, 0))
-                .Tube(0xdfe9f7, 0.075f, 0.075f, [.. Enumerable.Range(0, 29).Select(i => i / 28f * MathF.Tau).Select(a => V(MathF.Cos(a), 0.22f, 0.62f * MathF.Sin(a)))]);
+                .Tube(0xdfe9f7, 0.075f, 0.075f, Circle(0, 0.22f, 0, 1, 28, 0.62f));
             c.At(0, 0.17f, 0, w => w.Surface(1, 28,
                 (u, v) => V(0.96f * u * MathF.Cos(v * MathF.Tau), 0, 0.58f * u * MathF.Sin(v * MathF.Tau)), (_, _) => Water, V(0, -9)));
             foreach (float x in new[] { -0.55f, 0.55f }) c.Ball(x, -0.74f, 0.25f, 0.14f, 0.18f, 0.14f, Gold, 12);
@@ -59,9 +59,8 @@ static class Tanks
                 .At(0.1f, -0.16f, 0.46f, Fish, scale: 0.8f).Tube(0x4fb46a, 0.06f, 0.02f, V(-0.55f, -0.6f, 0.44f), V(-0.48f, -0.25f, 0.46f), V(-0.58f, 0.05f, 0.44f));
         },
         // the moon pool: a crescent with pale water in its lap
-        [4] = c => c.Tube(0xffefb8, 0.34f, 0.1f, [.. Enumerable.Range(0, 19).Select(i => (205 + i * 11) * Degree)
-            .Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))])
-            .Tube(0xffefb8, 0.34f, 0.08f, [.. Enumerable.Range(0, 7).Select(i => (205 - i * 11) * Degree).Select(a => V(0.78f * MathF.Cos(a), 0.1f + 0.78f * MathF.Sin(a)))])
+        [4] = c => c.Tube(0xffefb8, 0.34f, 0.1f, Arc(0, 0.1f, 0, 0.78f, 205, 403, 18))
+            .Tube(0xffefb8, 0.34f, 0.08f, Arc(0, 0.1f, 0, 0.78f, 205, 139, 6))
             .Ball(0.02f, -0.1f, 0, 0.66f, 0.16f, 0.5f, 0xd8ecff, 20).At(0.08f, 0.2f, 0.2f, Fish, turnZ: 26, scale: 0.75f)
             .At(0.62f, 0.74f, 0, s => s.Cushion(Gold, 0.1f, Clay.Star(0.2f, 0.1f), 0.5f)).Ball(-0.28f, 0.04f, 0.34f, 0.08f, 0.08f, 0.08f, White, 9),
     };

@@ -95,9 +95,11 @@ static class Deck
                     .Turned(Coral, (0.16f, 0.24f), (0, 0.36f))
                     .Ball(0, 0.38f, 0, 0.035f, 0.035f, 0.035f, Yellow, 8));
         for (int i = 0; i < 4; i++)
+        {
+            float radius = 0.27f - 0.02f * i;
             c.At(Rope.X, Rope.Y + 0.03f + i * 0.055f, Rope.Z,
-            r => r.Tube(0xf0dcae, 0.045f, 0.045f, [.. Enumerable.Range(0, 17).Select(k => k / 16f * MathF.Tau)
-            .Select(a => V((0.27f - 0.02f * i) * MathF.Cos(a), 0, (0.27f - 0.02f * i) * MathF.Sin(a)))]), turnY: i * 40);
+                r => r.Tube(0xf0dcae, 0.045f, 0.045f, Circle(0, 0, 0, radius, 16, radius)), turnY: i * 40);
+        }
         c.At(Bucket.X, Bucket.Y, Bucket.Z,
             b => b.Turned(Blue, (0.17f, 0), (0.22f, 0.34f))
                 .Turned(White, (0.235f, 0.31f), (0.235f, 0.37f), (0.2f, 0.37f))

@@ -70,8 +70,7 @@ static class Rods
         for (int i = 1; i <= Rings; i++)
         {
             float r = 0.03f - 0.0025f * i;
-            c.At(0, RingAt(i).Y, RingAt(i).Z, g => g.Tube(0xdfe9f7, 0.006f, 0.006f,
-                [.. Enumerable.Range(0, 9).Select(k => k / 8f * MathF.Tau).Select(a => V(r * MathF.Cos(a), r * MathF.Sin(a)))]));
+            c.Tube(0xdfe9f7, 0.006f, 0.006f, Circle(0, RingAt(i).Y, RingAt(i).Z, r, 8));
         }
         Adorn(c, style);
     }

@@ -14,7 +14,13 @@ static class Maths
 
     /// <summary>A path round a circle that stands upright. With a `depth` it lies flat, and reaches so far to the front and back.</summary>
     public static Vector3[] Circle(float x, float y, float z, float radius, int steps = 28, float depth = 0) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => i * MathF.Tau / steps)
+        Arc(x, y, z, radius, 0, 360, steps, depth);
+
+    /// <summary>
+    /// A path along a part of such a circle. The angles are in degrees, from the right over the top, or over the back if the circle lies flat.
+    /// </summary>
+    public static Vector3[] Arc(float x, float y, float z, float radius, float from, float to, int steps = 14, float depth = 0) =>
+        [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * Degree)
             .Select(a => V(x + radius * MathF.Cos(a), y + (depth == 0 ? radius * MathF.Sin(a) : 0), z + depth * MathF.Sin(a)))];
 
     /// <summary>Climbs gently from 0, where x is `from` or less, to 1, where it is `to` or more. `from` may also be the larger one.</summary>

@@ -24,10 +24,7 @@ static class Bathtub
         s.Things.Surface(1, 2, (u, v) => V((v * 2 - 1) * 10, Floor, -6 + 5.5f * u), (_, _) => Porcelain, V(0, -9));
         foreach (var (x, z, wide) in new[] { (1.75f, 3.1f, 1.7f), (-2.5f, 3.6f, 1.7f), (0.2f, 3.6f, 1.2f), (-1.35f, 2.6f, 0.8f) })
             s.Shadow(x, z, wide, 0.7f * wide, 0.4f, Floor + 0.08f);
-        s.Things.Tube(Gold, 0.13f, 0.13f,
-            [.. Enumerable.Range(0, 25)
-                .Select(i => (i / 24f * 2 - 1) * 100 * Degree)
-                .Select(a => V(9.4f * MathF.Sin(a), Floor + 2.02f, -1 + 7.35f * MathF.Cos(a)))]);
+        s.Things.Tube(Gold, 0.13f, 0.13f, Arc(0, Floor + 2.02f, -1, 9.4f, 190, -10, 24, 7.35f));
         Sky(s, White, 0x9fe8f4);
         for (int i = 0; i < 46; i++)
             s.Lights.Ball((Hash(i, 1) * 2 - 1) * 7, Surface + 0.1f, 1 + 6 * Hash(i, 2), 0.4f + 0.5f * Hash(i, 3), 0.35f, 0.5f,

@@ -13,10 +13,7 @@ static class TeaBarrel
     {
         Wall(s.Ground, 8, 4, 26, (_, column) => Rgb.Mix(0x8a4c34, 0xc07a48, Hash(column, 3)) * (column % 2 == 0 ? 1 : 0.86f));
         foreach (float y in new[] { -1.9f, 3.6f })
-            s.Things.Tube(Gold, 0.2f, 0.2f,
-                [.. Enumerable.Range(0, 25)
-                    .Select(i => (i / 24f * 2 - 1) * 100 * Degree)
-                    .Select(a => V(9.75f * MathF.Sin(a), y, -1 + 7.8f * MathF.Cos(a)))]);
+            s.Things.Tube(Gold, 0.2f, 0.2f, Arc(0, y, -1, 9.75f, 190, -10, 24, 7.8f));
         Ground(s.Ground, 0xb8743c, 0xf4c88a);
         Sky(s, 0xfff2c0, 0xf0a850, -0.06f);
 

@@ -116,9 +116,7 @@ static class EdgeOfTheMap
                         sheet: true);
                 }
             }
-            c.Ball(0, 0, -0.4f, 0.55f, 0.55f, 0.4f, Yellow, 10)
-                .Tube(Ink, 0.16f, 0.16f,
-                    [.. Enumerable.Range(0, 29).Select(i => i / 28f * MathF.Tau).Select(a => V(4.2f * MathF.Cos(a), 4.2f * MathF.Sin(a)))]);
+            c.Ball(0, 0, -0.4f, 0.55f, 0.55f, 0.4f, Yellow, 10).Tube(Ink, 0.16f, 0.16f, Circle(0, 0, 0, 4.2f));
         }, (thing, time) => thing.LocalAngles = new(0, 0, 9 * MathF.Sin(time * 0.8f) + 4 * MathF.Sin(time * 2.3f)));
         s.Things.Tube(Fold, 0.34f, 0.34f, V(x, -1, z + 0.7f), V(x, 7.4f, z + 0.7f));
     }

@@ -104,8 +104,7 @@ static class KelpCathedral
         s.Ground.At(x, y, z - 0.4f, w =>
         {
             foreach (var (_, radius) in rings)
-                w.Tube(Deep, 0.34f, 0.34f,
-                    [.. Enumerable.Range(0, 25).Select(i => i / 24f * MathF.Tau).Select(a => V(radius * MathF.Cos(a), radius * MathF.Sin(a)))]);
+                w.Tube(Deep, 0.34f, 0.34f, Circle(0, 0, 0, radius, 24));
             for (int i = 0; i < 12; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);

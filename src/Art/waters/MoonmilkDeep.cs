@@ -23,7 +23,7 @@ static class MoonmilkDeep
         // the moon's crescent lies on a hill, and milk runs from its lower tip
         const float x = 5, z = 62;
         s.Lights.At(x, 10.6f, z, m => m.Tube(_ => 0xfff0bc, t => 0.25f + 2.6f * MathF.Pow(MathF.Max(0, MathF.Sin(t * MathF.PI)), 0.8f),
-            [.. Enumerable.Range(0, 31).Select(i => 1.05f + i / 30f * 4.1f).Select(a => V(7.8f * MathF.Cos(a), 7.8f * MathF.Sin(a)))]), turnZ: 16);
+            Arc(0, 0, 0, 7.8f, 60, 295, 30)), turnZ: 16);
         s.Things.At(x, 10.6f, z, m =>
         {
             m.Tube(0x8a90c8, 0.16f, 0.16f, V(-8, 1.9f, -2.95f), V(-7.3f, 1.35f, -3.05f), V(-6.5f, 1.8f, -2.8f))

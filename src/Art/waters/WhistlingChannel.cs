@@ -36,8 +36,7 @@ static class WhistlingChannel
             (-4.8f, 6.6f, 55f, 1f),
         })
             s.Things.Ball(x, y, z, r, r, r * 0.6f, 0x5c4f88, 14)
-                .Tube(Pale, 0.2f, 0.2f, [.. Enumerable.Range(0, 15).Select(i => i / 14f * MathF.Tau)
-                .Select(a => V(x + r * 1.05f * MathF.Cos(a), y + r * 1.05f * MathF.Sin(a), z - 0.75f))]);
+                .Tube(Pale, 0.2f, 0.2f, Circle(x, y, z - 0.75f, r * 1.05f, 14));
         // a pan flute on the right: pipes of rock, tied together with red bars
         for (int i = 0; i < 7; i++)
         {
