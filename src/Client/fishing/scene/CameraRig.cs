@@ -12,7 +12,7 @@ public abstract class CameraRig : Component
 {
     const float MostZoom = 20;                           // degrees
     const float FovPace = 9;                             // the larger, the faster the lens follows its target
-    const float RideTrail = 0.12f;                       // seconds
+    const float Trail = 0.12f;                           // seconds by which the camera trails behind its way while it rides
 
     public readonly CameraMotor[] motors = [.. Enumerable.Range(0, 20).Select(_ => new CameraMotor())];
 
@@ -22,7 +22,7 @@ public abstract class CameraRig : Component
     int _active;
     float _time, _duration;                              // seconds of the way from the last view: so far, and in all
     CameraPose _from, _way;                              // where that way began, and how far it has led
-    float _trail;                                        // seconds by which the camera trails behind its way; 0 unless it rides
+    bool _isRiding;
     float _zoom;
     bool _isZoomActive;
     float _shakeTime, _shakeDuration;
@@ -35,7 +35,7 @@ public abstract class CameraRig : Component
     /// <summary>Turns to the view of this number: smoothly within so many seconds, or at once.</summary>
     public void CameraControllerMotos(int _index, bool _smouth, float _transSpeed)
     {
-        if (!_smouth) _trail = 0;
+        if (!_smouth) _isRiding = false;
         _from = _way;
         _active = _index;
         _time = 0;
@@ -49,7 +49,7 @@ public abstract class CameraRig : Component
     public void Ride(int view, float seconds)
     {
         CameraControllerMotos(view, true, seconds);
-        _trail = RideTrail;
+        _isRiding = true;
     }
 
     public bool IsActiveCameraControllerMotos(int _index) => _active == _index;
@@ -106,13 +106,13 @@ public abstract class CameraRig : Component
 
         _time += dt;
         var pose = motors[_active].Find(Turned, Fov, MainCamera.Aspect);
-        if (_time < _duration) pose = CameraPose.Between(_from, pose, (_trail > 0 ? Ease.Linear : Ease.InOutQuad).At(_time / _duration));
-        else if (_time > _duration + 4 * _trail) _trail = 0;         // it has caught up
+        if (_time < _duration) pose = CameraPose.Between(_from, pose, (_isRiding ? Ease.Linear : Ease.InOutQuad).At(_time / _duration));
+        else if (_time > _duration + 4 * Trail) _isRiding = false;   // it has caught up
         _way = pose;
-        if (_trail > 0)
+        if (_isRiding)
         {
             var shown = new CameraPose(Object.Position, Object.Rotation, MainCamera.FieldOfView);
-            pose = CameraPose.Between(shown, pose, 1 - MathF.Exp(-dt / _trail));
+            pose = CameraPose.Between(shown, pose, 1 - MathF.Exp(-dt / Trail));
         }
         (Object.Position, Object.Rotation, MainCamera.FieldOfView) = pose;
         Shake(dt);
