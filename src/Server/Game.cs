@@ -110,11 +110,13 @@ sealed class Game(Store store, GameServerOptions options, string contentVersion)
     sealed class Endpoint(MethodInfo method)
     {
         readonly Type _request = method.GetParameters()[1].ParameterType;
+        readonly ProtocolServiceBase _service = (ProtocolServiceBase)Activator.CreateInstance(method.GetParameters()[1].ParameterType.DeclaringType!)!;
 
-        public string Path { get; } = ((ProtocolServiceBase)Activator.CreateInstance(method.GetParameters()[1].ParameterType.DeclaringType!)!).Url;
+        public string Path => _service.Url;
         public bool IsOpenToAll { get; } = method.GetParameters()[0].ParameterType == typeof(Door);
         /// <summary>Whether it tells how a lesson ended, or what became of a fish that bit before. None of that costs anything.</summary>
-        public bool EndsPlay => Path == "/tutorialstepup" || (Path.StartsWith("/fishing/") && Path is not ("/fishing/bite" or "/fishing/retry"));
+        public bool EndsPlay => _service is UserTutorialStepUpService or FishingSuccService or FishingFailService or RetryFishingEndService
+            or CaughtFishSellService or CaughtFishPutService or PresentPartnerFishService;
 
         public RequestContextBase? Read(string body) => Wire.Read(body, _request) as RequestContextBase;
 
