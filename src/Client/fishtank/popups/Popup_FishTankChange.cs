@@ -34,7 +34,7 @@ public sealed class Popup_FishTankChange : PopupViewController
     void Bought(string text)
     {
         RefreshFishTankList();
-        CV_PopupManager.Open(ePopupType.ButtonType1, text);
+        CV_PopupManager.TellDone(text, ePopupType.ButtonType1);
     }
 
     internal void ChangeFishTank(FishTankInfo tank) =>
