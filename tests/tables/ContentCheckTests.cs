@@ -13,26 +13,6 @@ public sealed class ContentCheckTests : IDisposable
     static string SourceFolder([CallerFilePath] string thisFile = "") => Path.Combine(Path.GetDirectoryName(thisFile)!, "../../src");
 
     [Fact]
-    public void Another_try_costs_no_more_than_the_lost_fish_brings()
-    {
-        var tables = TableReader.ReadFolder(ContentFolder.Tables);
-        foreach (var fish in tables.Fish)
-        {
-            var price = FishingRules.RetryPrice(tables.GetRetry(fish.RetryType)!, retries: 0);
-            Assert.True(price.Index == (int)CV_Enum.eConsumeItem.Coin && price.Count <= fish.Coin, $"{fish.Code}: {price}");
-        }
-    }
-
-    [Fact]
-    public void A_partner_comes_home_at_once_for_no_more_than_a_Quick_Return_costs()
-    {
-        var tables = TableReader.ReadFolder(ContentFolder.Tables);
-        var ticket = tables.ProductList.Single(product => product.ItemIndex == CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX);
-        Assert.Equal((int)CV_Enum.eConsumeItem.Coral, ticket.CostIndex);
-        Assert.All(tables.Fish, fish => Assert.InRange(fish.SkipCost, 1, ShopRules.Price(ticket)));
-    }
-
-    [Fact]
     public void A_designer_is_told_where_and_what_to_do()
     {
         Write("tables/Global.txt", "Index\tDefaultValue\tIsPercent\n1\t300");
@@ -42,7 +22,9 @@ public sealed class ContentCheckTests : IDisposable
         Write("tables/FinalPinCombo.txt", "Index\tComboCount\tFinalPinDamageInc\tFinalPinResetTime\n1\t1\t0.1\t5\n2\t3\t0.2\t5");
         Write("tables/Help.txt", "Index\tName\tPages\n1\tCasting\t1");
         Write("tables/PartnerFishing.txt", "Index\tStageIndex\tFishId\tMaxHookMultiple\tRatioAdd\n1\t501\t0\t5\t0");
-        WriteTable("Fish", "Index=1 GroupEventType=1");
+        WriteTable("Fish", "Index=1 GroupEventType=1 RetryType=1 Coin=25 SkipCost=18");
+        WriteTable("Retry", "Index=1 CostIndex=6101 CostCount=50");
+        WriteTable("ProductList", "Index=1 ItemIndex=5310 CostIndex=6201 CostCount=5");
         WriteTable("FishEventGroup", "Index=1 FishEventIndex=1");
         WriteTable("FishEventList", "Index=1 MaxAbilityCount=1 AbilityType1=99");
         Write("texts/en/progress/Help.txt", "tb_Help_name_1 = Casting {0}");
@@ -51,6 +33,8 @@ public sealed class ContentCheckTests : IDisposable
         Says("tables/Stage.txt: The table is missing. Add it, with a first line that names its columns.",
             "tables/FinalPinCombo.txt, line 3 (Index 2): ComboCount is 3 where 2 should follow. Add what is missing, or put the rows in order.",
             "tables/Fish.txt, line 2 (Index 1): It lives nowhere, so nobody can catch it. Add it to the FishIndex of a row in Stage.txt.",
+            "tables/Fish.txt, line 2 (Index 1): Another try must cost coins, and no more than the fish brings. Give it another RetryType, or more Coin.",
+            "tables/Fish.txt, line 2 (Index 1): SkipCost must be 1 to 5: for so much coral the shop sells a ticket that brings a partner home, too.",
             "tables/FishEventList.txt, line 2 (Index 1): Each AbilityType must be 0 to 29.",
             "tables/Help.txt, line 1: The columns must be Index Name HelpDetailCount, with a tab between two.",
             "tables/PartnerFishing.txt, line 2 (Index 1): StageIndex 501 is no row of Stage.txt. Add that row, or name one that is there.",

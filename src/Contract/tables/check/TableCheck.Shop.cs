@@ -95,6 +95,15 @@ partial class TableCheck
             foreach (var column in TableReader.ColumnFields(table.RecordType).Where(IsPrice))
                 Each((IEnumerable<BaseTable>)table, row => !IsNegative(column.GetValue(row)), $"{column.Name} must not be below 0.");
 
+        Each(t.Fish, fish => t.GetRetry(fish.RetryType) is not { } row || FishingRules.RetryPrice(row, retries: 0) is var price
+            && price.Index == (int)CV_Enum.eConsumeItem.Coin && price.Count <= fish.Coin,
+            "Another try must cost coins, and no more than the fish brings. Give it another RetryType, or more Coin.");
+        var ticket = t.ProductList.FirstOrDefault(row => row.ItemIndex == CV_Define.PARTNER_FISHING_INSTANT_COMPLETION_ITEM_INDEX
+            && row.CostIndex == (int)CV_Enum.eConsumeItem.Coral);
+        if (ticket != null)
+            Each(t.Fish, fish => fish.SkipCost > 0 && fish.SkipCost <= ShopRules.Price(ticket),
+                $"SkipCost must be 1 to {ShopRules.Price(ticket)}: for so much coral the shop sells a ticket that brings a partner home, too.");
+
         static bool IsPrice(FieldInfo column) => column.Name.Contains("Cost") && !column.Name.EndsWith("Index") && !column.Name.EndsWith("Type");
         static bool IsNegative(object? cell) => cell is < 0 || (cell is int[] prices && prices.Any(price => price < 0));
     }
