@@ -22,8 +22,8 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
     /// <summary>The size of the hands, as a factor.</summary>
     public float Hands => Limbs / 0.057f;
     public float Neck => Legs + Torso;
-    /// <summary>How far the middle of the head is above the neck, for a head of the usual size.</summary>
-    public const float HeadMiddle = 0.33f;
+    /// <summary>How far the middle of the head is above the neck.</summary>
+    public float HeadMiddle => 0.33f * Head;
 
     Vector3[]? _joints;
     Vector3[] Joints => _joints ??= [.. Enum.GetValues<Joint>().Select(Find)];
@@ -78,7 +78,7 @@ sealed record BodyPlan(float Legs, float Torso, float Shoulders, float Arms, flo
     // The places on which accessories and weapons are hung. Those for accessories are named as in eAccessoriesBone.
     IEnumerable<(string, Joint, Vector3)> Hooks()
     {
-        Vector3 chest = this[Joint.Chest], head = V(0, HeadMiddle * Head), palm = V(0, -0.06f * Hands);
+        Vector3 chest = this[Joint.Chest], head = V(0, HeadMiddle), palm = V(0, -0.06f * Hands);
         yield return ("DM_Head_Top", Joint.Head, head);
         yield return ("DM_Hair_Root", Joint.Head, head);
         yield return ("DM_Top_Breast", Joint.Chest, V(0, Neck - 0.17f, Girth * 0.93f) - chest);

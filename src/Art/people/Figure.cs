@@ -166,7 +166,7 @@ sealed class Figure : Component
     /// <summary>Moves a hand's goal out of the head and the trunk if it would lie inside them.</summary>
     Vector3 KeepOff(Vector3 hand)
     {
-        var head = hand - V(0, _plan.Neck + BodyPlan.HeadMiddle * _plan.Head - _plan[Joint.Chest].Y, 0.03f);
+        var head = hand - V(0, _plan.Neck + _plan.HeadMiddle - _plan[Joint.Chest].Y, 0.03f);
         float near = head.Length(), reach = 0.40f * _plan.Head + 0.5f * _plan.Limbs;
         if (near < reach) hand += head * (reach / near - 1);
         float low = _plan[Joint.Hips].Y - _plan[Joint.Chest].Y - 0.1f, high = _plan.Neck - _plan[Joint.Chest].Y;

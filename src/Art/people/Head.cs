@@ -27,7 +27,7 @@ static class Head
     public static (Shape, Material) Build(PersonLook look)
     {
         var clay = new Clay(0.8f);
-        clay.At(0, BodyPlan.HeadMiddle * look.Plan.Head, 0, c => Skull(c, look), scale: look.Plan.Head);
+        clay.At(0, look.Plan.HeadMiddle, 0, c => Skull(c, look), scale: look.Plan.Head);
         return (clay.Build(), new Material(Showing) { Texture = Face.Paint(look) });
     }
 

@@ -67,7 +67,7 @@ static partial class PartnerPictures
             }, turnY: -28, scale: 1.15f));
         if (who is < 70001 or > 70003 && Villagers.Find(who) == null) return null;
         var look = who > 70000 ? PersonLook.Of(who) : Villagers.Find(who)!.Look;
-        float head = look.Plan.Neck + BodyPlan.HeadMiddle * look.Plan.Head, tall = Tall(who);
+        float head = look.Plan.Neck + look.Plan.HeadMiddle, tall = Tall(who);
         float middle = whole ? MathF.Max(head, Grown) - 0.22f + tall : head + 0.03f + tall;
         return (size, room) => Photo.Take(studio => Stand(studio, middle, person => Dress(person, who))
             .Rehearse(Acting.Face(act.Eyes, act.Mouth, whole ? $"{act.Head}, {act.Body}" : act.Head), 0), size, size,
@@ -77,8 +77,8 @@ static partial class PartnerPictures
     // Metres from the middle of Wren's head to the edge of her hat, all of which has to be in the picture.
     const float WrensHat = 0.72f;
 
-    // Metres from the ground to the middle of the head of the smallest grown-up. Whoever is smaller also stands lower in the picture.
-    const float Grown = 1.29f;
+    // How high the middle of Wren's head is. She is the smallest grown-up: whoever is smaller also stands lower in the picture.
+    static readonly float Grown = PersonLook.Wren.Plan.Neck + PersonLook.Wren.Plan.HeadMiddle;
 
     // Metres that a picture is moved up for a high hat.
     static float Tall(int who) => who is 70003 or 5 ? 0.09f : 0;
@@ -136,7 +136,7 @@ static partial class PartnerPictures
         var plan = PersonLook.Of(partner).Plan;
         int first = item / 100 * 100;
         return (size, room) => Photo.Take(studio =>
-            Stand(studio, plan.Neck + BodyPlan.HeadMiddle * plan.Head + above,
+            Stand(studio, plan.Neck + plan.HeadMiddle + above,
                 person => PartnerBlueprints.BuildDressed(person, partner, first + 1, first + 11, item))
             .Rehearse(Acting.Face(Eyes.Calm, Lips.Smile), 0), size, size, radius * room, right: 190, up: 5);
     }
