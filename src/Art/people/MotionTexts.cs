@@ -29,8 +29,9 @@ static class MotionTexts
         1.6 handL .62 -.95 .12, hips 0 0 0, head 0 0 0, haste 1
         """;
 
-    // A hand on the hip.
+    // A hand on the hip, or both.
     const string LeftOnHip = "handL .45 -.62 .12, elbowL 1 0 -.4", RightOnHip = "handR .45 -.62 .12, elbowR 1 0 -.4";
+    public const string HandsOnHips = $"{LeftOnHip}, {RightOnHip}";
 
     // Breathing, and swaying a little.
     const string Breath = """
@@ -387,7 +388,7 @@ static class MotionTexts
             ~ .15 hands .015 .01 0
             """,
         ["stamp"] = $"""
-            0 hands .45 -.62 .12, elbows 1 0 -.4, palms -1 0 0, grips 1 1 1, footR 0 .2 .05, hips -.05 .02 0, head -4 0 0, eyes angry, mouth pout
+            0 {HandsOnHips}, palms -1 0 0, grips 1 1 1, footR 0 .2 .05, hips -.05 .02 0, head -4 0 0, eyes angry, mouth pout
             .25 footR 0 0 0, hips 0 -.04 0, chest 6 0 0, head -10 0 0, haste 2.2
             .55 footR 0 .2 .05, hips -.05 .02 0, chest 0 0 0, haste 1.4
             .8 footR 0 0 0, hips 0 -.04 0, chest 6 0 0, haste 2.2

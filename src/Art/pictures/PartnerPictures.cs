@@ -24,7 +24,7 @@ static partial class PartnerPictures
         new(Eyes.Happy, Lips.Laugh, "head -3 0 -6", "handR 1.15 .55 .55, palmR 0 0 1, gripR 0 0 0, chest -3 0 -4"),
         new(Eyes.Wide, Lips.Gape, "head -5 0 0", "hands .9 .5 .6, palms -1 0 -.2, grips 0 0 0, elbows .7 -1 0"),
         new(Eyes.Worried, Lips.Wobble, "head 1 0 7", "hands .14 -.3 .55, palms -1 0 0, grips .6 .6 .3, chest 5 0 2"),
-        new(Eyes.Blink, Lips.Smile, "head -9 0 -4", "hands .45 -.62 .12, elbows 1 0 -.4, palms -1 0 0, grips 1 1 1, chest -6 0 0"),
+        new(Eyes.Blink, Lips.Smile, "head -9 0 -4", $"{MotionTexts.HandsOnHips}, palms -1 0 0, grips 1 1 1, chest -6 0 0"),
     ];
 
     // The small portraits have only three moods, counted from 0: these are calm, happy and worried.
