@@ -39,7 +39,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
 {
     // Pixels: the side of the texture with the cloth's pattern, and the width of the white strip at its left. Parts without a pattern show that
     // strip, as only their corners colour them.
-    const int ClothSize = 256, White = 8, Points = 4;
+    const int ClothSize = 256, White = 8;
 
     readonly BodyPlan _plan = look.Plan;
 
@@ -63,16 +63,16 @@ sealed class Tailor(PersonLook look, Outfit outfit)
     /// <summary>Paints the cloth's pattern into a texture, beside the white strip.</summary>
     static Texture Weave(Func<float, float, Rgb> cloth) => new(ClothSize, ClothSize, () =>
     {
+        const int points = 4;                                        // asked for in each pixel, so that the edge of a slanting pattern has no steps
         var pixels = new Raylib_cs.Color[ClothSize * ClothSize];
         Painting.Rows(ClothSize, j =>
         {
             for (int i = 0; i < ClothSize; i++)
             {
-                // Several points of each pixel are asked for, so that the edge of a slanting pattern has no steps.
                 var colour = default(Rgb);
-                for (int k = 0; k < Points; k++)
-                    colour = Rgb.Mix(colour, cloth((i - White + (k + 0.5f) / Points) / (ClothSize - White) * 2 - 1,
-                        1 - (j + (k * 3 % Points + 0.5f) / Points) / ClothSize), 1f / (k + 1));
+                for (int k = 0; k < points; k++)
+                    colour = Rgb.Mix(colour, cloth((i - White + (k + 0.5f) / points) / (ClothSize - White) * 2 - 1,
+                        1 - (j + (k * 3 % points + 0.5f) / points) / ClothSize), 1f / (k + 1));
                 pixels[j * ClothSize + i] = i < White ? Raylib_cs.Color.White : colour.ToColor();
             }
         });
