@@ -29,7 +29,7 @@ static class PartnerThings
                     .Box(0, 0.1f, 0, 0.68f, 0.14f, 0.42f, 0.05f, Paper).Box(0, -0.52f, 0, 0.72f, 0.3f, 0.5f, 0.1f, Paper), turnZ: -s * 10);
         },
         [202] = c => Wool(c, 0xff8fb8, 0xffc0d8),
-        [203] = c => c.At(0, 0, 0, turnY: 20, part: n => n.Ball(0, 0, 0, 0.85f, 0.85f, 0.3f, 0x3a4a9c)
+        [203] = c => c.At(0, 0, 0, turnY: Pictures.Side, part: n => n.Ball(0, 0, 0, 0.85f, 0.85f, 0.3f, 0x3a4a9c)
             .Tube(_ => Butter, t => 0.26f * MathF.Sin(t * MathF.PI) + 0.02f, Arc(0.05f, 0, 0.32f, 0.46f, 70, 280))
             .At(0.32f, 0.1f, 0.34f, s => s.Cushion(Paper, 0.06f, Clay.Star(0.2f, 0.08f), 0.5f))),
         [211] = c => Lamp(c),

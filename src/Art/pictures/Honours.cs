@@ -82,7 +82,7 @@ static class Honours
                 s.Tube(White, 0.09f, 0.11f, V(0.14f, 0.34f), V(-0.1f, 0.03f))
                     .Tube(White, 0.11f, 0.11f, V(-0.1f, 0.03f), V(0.1f, 0))
                     .Tube(White, 0.11f, 0.02f, V(0.1f, 0), V(-0.14f, -0.34f));
-        }), turnY: 20);
+        }), turnY: Pictures.Side);
     };
 
     // The colour and the sign of each title, from the lowest to the highest.

@@ -55,7 +55,7 @@ static class Icons
         // money
         ["coin"] = c => c.Cushion(Amber, 0.24f, Clay.Round(0.95f), 0.3f).At(0, 0, 0.17f, d => d.Cushion(Gold, 0.14f, Clay.Round(0.76f), 0.25f))
             .At(0, 0, 0.3f, Teapot),
-        ["pearl"] = c => c.At(0, 0, 0, turnY: 20, part: o => o.At(0, 0.2f, -0.1f, s => Shell(s, 0xff6f9f, 0xffc0d6), scale: 1.02f)
+        ["pearl"] = c => c.At(0, 0, 0, turnY: Pictures.Side, part: o => o.At(0, 0.2f, -0.1f, s => Shell(s, 0xff6f9f, 0xffc0d6), scale: 1.02f)
             .Ball(0, -0.66f, 0.2f, 0.92f, 0.26f, 0.55f, 0xff8fb4)
             .Ball(0, -0.2f, 0.4f, 0.56f, 0.56f, 0.5f, p => Rgb.Mix((Rgb)0xe8dcff, (Rgb)0xffffff, 0.6f + p.Y), 30)),
         ["coral"] = c => c.Tube(Red, 0.2f, 0.13f, V(0, -0.75f), V(0, -0.3f), V(0.04f, 0.3f), V(0, 0.85f))
@@ -94,7 +94,7 @@ static class Icons
             .Box(0, 0, 0.2f, 1.45f, 1.8f, 0.1f, 0.05f, Blue).Box(-0.62f, 0, 0.21f, 0.2f, 1.8f, 0.12f, 0.05f, Deep)
             .At(0.22f, 0.05f, 0.3f, f => Fish(f, Yellow))),
         // a ring of six points, one of which looks at the viewer
-        ["crown"] = c => c.At(0, 0, 0, turnY: 20, part: k =>
+        ["crown"] = c => c.At(0, 0, 0, turnY: Pictures.Side, part: k =>
         {
             k.Surface(4, 72, (u, v) =>
             {
@@ -149,7 +149,7 @@ static class Icons
             .Turned(Amber, (0.58f, 0.8f), (0, 0.78f)).Turned(Gold, (0.42f, -0.72f), (0.14f, -0.6f), (0.12f, -0.3f))
             .Box(0, -0.82f, 0, 1.0f, 0.3f, 0.8f, 0.08f, Deep)
             .Tube(Amber, 0.08f, 0.08f, Arc(-0.66f, 0.42f, 0, 0.32f, 60, 290)).Tube(Amber, 0.08f, 0.08f, Arc(0.66f, 0.42f, 0, 0.32f, 120, -110))
-            .At(0, 0.36f, 0, f => f.At(0, 0, 0.66f, s => s.Cushion(White, 0.08f, Clay.Star(0.28f, 0.14f), 0.5f)), turnY: 20),
+            .At(0, 0.36f, 0, f => f.At(0, 0, 0.66f, s => s.Cushion(White, 0.08f, Clay.Star(0.28f, 0.14f), 0.5f)), turnY: Pictures.Side),
         ["ranking"] = c => c.Box(0, -0.3f, 0, 0.62f, 1.3f, 0.62f, 0.07f, Gold).Box(-0.64f, -0.5f, 0, 0.62f, 0.9f, 0.62f, 0.07f, Blue)
             .Box(0.64f, -0.6f, 0, 0.62f, 0.7f, 0.62f, 0.07f, Red).At(0, 0.68f, 0.05f, s => s.Cushion(Yellow, 0.16f, Clay.Star(0.42f, 0.22f), 0.5f))
             .At(0, -0.1f, 0.32f, s => s.Box(0, 0, 0, 0.13f, 0.5f, 0.08f, 0.03f, White)),
@@ -198,7 +198,7 @@ static class Icons
             .Ball(0.68f, -0.66f, 0.16f, 0.26f, 0.13f, 0.2f, White),
         ["pen"] = c => c.Tube(Yellow, 0.2f, 0.2f, V(-0.42f, -0.42f), V(0.5f, 0.5f)).Tube(Cream, 0.2f, 0.05f, V(-0.42f, -0.42f), V(-0.8f, -0.8f))
             .Tube(Navy, 0.06f, 0.02f, V(-0.76f, -0.76f), V(-0.9f, -0.9f)).Tube(Pink, 0.21f, 0.21f, V(0.56f, 0.56f), V(0.72f, 0.72f)),
-        ["pin"] = c => c.At(0, 0.3f, 0, turnY: 20, part: p => p.At(0, 0, 0, d => d.Cushion(Red, 0.4f, Clay.Drop(0.64f, 1.28f), 0.6f), turnZ: 180)
+        ["pin"] = c => c.At(0, 0.3f, 0, turnY: Pictures.Side, part: p => p.At(0, 0, 0, d => d.Cushion(Red, 0.4f, Clay.Drop(0.64f, 1.28f), 0.6f), turnZ: 180)
             .At(0, 0, 0.34f, d => d.Cushion(White, 0.1f, Clay.Round(0.27f), 0.4f))),
         ["heart"] = c => c.Tube(Red, 0.5f, 0.13f, V(-0.42f, 0.3f), V(0, -0.74f)).Tube(Red, 0.5f, 0.13f, V(0.42f, 0.3f), V(0, -0.74f)),
         ["bolt"] = c => c.Tube(Yellow, 0.2f, 0.26f, V(0.35f, 0.85f), V(-0.2f, 0.08f)).Tube(Yellow, 0.26f, 0.26f, V(-0.2f, 0.08f), V(0.22f, 0.0f))

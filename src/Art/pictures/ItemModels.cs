@@ -95,7 +95,7 @@ static class ItemModels
         [5311] = c => c.At(0, 0, 0, r => Rod(r, 3)).At(0.5f, -0.45f, 0.2f, h => h.Tube(Red, 0.2f, 0.05f, V(-0.16f, 0.1f), V(0, -0.3f)).Tube(Red, 0.2f, 0.05f, V(0.16f, 0.1f), V(0, -0.3f))),
         [5801] = c => c.Box(0, -0.25f, 0, 1.7f, 0.9f, 1.1f, 0.14f, 0xff8a7a).Box(0, 0.28f, 0, 1.78f, 0.28f, 1.18f, 0.12f, 0xffb0a0)
             .Tube(Cream, 0.07f, 0.07f, V(-0.4f, 0.4f), V(-0.34f, 0.7f), V(0.34f, 0.7f), V(0.4f, 0.4f)).Box(0, 0.08f, 0.58f, 0.3f, 0.34f, 0.08f, 0.04f, Gold),
-        [5802] = c => c.At(0, 0, 0, turnY: 20, part: b => b
+        [5802] = c => c.At(0, 0, 0, turnY: Pictures.Side, part: b => b
             .Turned(0xc59af0, (0, -0.75f), (0.8f, -0.75f), (0.8f, 0.25f)).Turned(0xe2ccff, (0.86f, 0.2f), (0.88f, 0.5f), (0.8f, 0.56f), (0, 0.56f))
             .Box(0, -0.25f, 0.76f, 0.24f, 0.96f, 0.12f, 0.03f, Gold).Box(0, 0.36f, 0.84f, 0.24f, 0.36f, 0.12f, 0.03f, Gold)
             .Ball(-0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold).Ball(0.25f, 0.66f, 0.1f, 0.28f, 0.16f, 0.16f, Gold)
@@ -114,7 +114,7 @@ static class ItemModels
         [5902] = c => c.Lathe(t => Rgb.Mix(0x9fe4f0, 0xf4feff, t), 14, (0.5f, -0.85f), (0.72f, -0.55f), (0.66f, -0.1f), (0.4f, 0.3f), (0.3f, 0.85f))
             .Turned(Gold, (0.46f, -0.95f), (0.58f, -0.9f), (0.56f, -0.78f)).Turned(Gold, (0.33f, 0.8f), (0.33f, 0.92f), (0.26f, 0.92f), (0.26f, 0.8f))
             .Ball(-0.3f, -0.3f, 0.52f, 0.08f, 0.26f, 0.05f, White, 10)
-            .At(0, -0.42f, 0, turnY: 20, part: f => f.At(0, 0, 0.68f, i => i.Cushion(0xffa02e, 0.06f, Clay.Drop(0.2f, 0.46f), 0.5f)
+            .At(0, -0.42f, 0, turnY: Pictures.Side, part: f => f.At(0, 0, 0.68f, i => i.Cushion(0xffa02e, 0.06f, Clay.Drop(0.2f, 0.46f), 0.5f)
                 .At(0, -0.03f, 0.05f, k => k.Cushion(0xffe27a, 0.04f, Clay.Drop(0.1f, 0.24f), 0.5f)))),
         [5903] = c =>
         {
@@ -283,7 +283,7 @@ static class ItemModels
                 (0, -0.92f), (belly - 0.06f, -0.9f), (belly, -0.7f), (belly, -0.1f), (shoulder, 0.18f), (0.2f, 0.42f), (0.17f, 0.62f))
                 .Turned(golden ? Gold : 0xe8f6ff, (0.2f, 0.6f), (0.25f, 0.64f), (0.25f, 0.8f), (0.18f, 0.86f), (0, 0.87f));
             b.Turned(golden ? Gold : White, (belly + 0.015f, -0.62f), (belly + 0.015f, -0.12f))
-                .At(0, -0.37f, 0, s => s.At(0, 0, belly, i => sign(i, golden ? Rgb.White : colour)), turnY: 20);
+                .At(0, -0.37f, 0, s => s.At(0, 0, belly, i => sign(i, golden ? Rgb.White : colour)), turnY: Pictures.Side);
             for (int i = 0; i < 5; i++)
                 b.Ball(belly * (Hash(i) - 0.5f), 0.1f + 0.12f * i, belly * (0.8f - 0.12f * i), 0.05f, 0.05f, 0.03f, White, 7);
         }, turnZ: -12);

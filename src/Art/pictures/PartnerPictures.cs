@@ -157,9 +157,7 @@ static partial class PartnerPictures
     {
         var clay = new Clay().FacingViewer();
         model(clay);
-        var shape = clay.Build();
-        var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = shape, size, size, 1.16f * room, right: 20, up: 9);
-        return picture;
+        return Pictures.Photograph(clay.Build(), size, room);
     };
 
     /// <summary>

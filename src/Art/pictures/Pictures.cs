@@ -96,9 +96,15 @@ static class Pictures
         if (IsFish(plain)) return Backed(FishModel.Photograph(plain, size, size, room * 1.04f), rim);
         if (WaterOf(plain) is { } stage) return Medal(stage, size);
         if (IconModels.Find(plain, ModelOf(plain)!, plain.Contains("Shop_") || plain.StartsWith("img_banner_")) is not { } model) return null;
-        var picture = Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = model, size, size, 1.16f * room, right: 20, up: 9);
-        return Backed(picture, rim);
+        return Backed(Photograph(model, size, room), rim);
     }
+
+    /// <summary>How many degrees to the right the camera stands. A part of a model that is turned by as many faces it.</summary>
+    public const float Side = 20;
+
+    /// <summary>Takes a picture of a model that reaches about 1 from the middle to the edge. `room` 1.1 leaves a tenth free around it.</summary>
+    public static Pixels? Photograph(Shape model, int size, float room) =>
+        Photo.Take(thing => thing.AddComponent<MeshRenderer>().Shape = model, size, size, 1.16f * room, right: Side, up: 9);
 
     // A calm sea in the colours of its water. The red of a corner tells how far away it is.
     static readonly Engine.Material Calm = new(new Shading("""
