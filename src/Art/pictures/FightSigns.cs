@@ -10,12 +10,12 @@ static class FightSigns
 
     public static readonly Dictionary<string, Action<Clay>> All = new()
     {
-        ["fishIcon_normal"] = c => Face(c, 0x5fc8f5).Eyes().Tube(Navy, 0.055f, 0.055f, Smile(0.2f, -0.3f)),
+        ["fishIcon_normal"] = c => Face(c, 0x5fc8f5).Eyes().Tube(Navy, 0.055f, 0.055f, Smile(0, -0.3f, 0.57f, 0.22f, 0.1f)),
         ["fishIcon_angry"] = c => Face(c, Red).Eyes().Tube(Navy, 0.08f, 0.08f, V(-0.62f, 0.62f, 0.62f), V(-0.14f, 0.4f, 0.7f))
-            .Tube(Navy, 0.08f, 0.08f, V(0.62f, 0.62f, 0.62f), V(0.14f, 0.4f, 0.7f)).Tube(Navy, 0.06f, 0.06f, Smile(-0.2f, -0.42f)),
+            .Tube(Navy, 0.08f, 0.08f, V(0.62f, 0.62f, 0.62f), V(0.14f, 0.4f, 0.7f)).Tube(Navy, 0.06f, 0.06f, Smile(0, -0.42f, 0.57f, 0.22f, -0.1f)),
         ["fishIcon_confusion"] = c => Cross(Cross(Face(c, Violet), -0.33f), 0.33f).Ball(0, -0.36f, 0.55f, 0.15f, 0.18f, 0.08f, Navy)
             .At(0.6f, 0.82f, 0.4f, s => s.Cushion(Gold, 0.12f, Clay.Star(0.3f, 0.15f), 0.4f)).At(-0.66f, 0.74f, 0.4f, s => s.Cushion(Gold, 0.12f, Clay.Star(0.22f, 0.11f), 0.4f)),
-        ["fishIcon_die"] = c => Face(c, 0xa9bdd6).Tube(Navy, 0.06f, 0.06f, Lid(-0.33f)).Tube(Navy, 0.06f, 0.06f, Lid(0.33f))
+        ["fishIcon_die"] = c => Face(c, 0xa9bdd6).Tube(Navy, 0.06f, 0.06f, Smile(-0.33f, 0.1f, 0.6f, 0.2f, 0.1f)).Tube(Navy, 0.06f, 0.06f, Smile(0.33f, 0.1f, 0.6f, 0.2f, 0.1f))
             .Tube(Navy, 0.05f, 0.05f, V(-0.2f, -0.32f, 0.6f), V(0.2f, -0.32f, 0.6f)).Ball(0.1f, -0.42f, 0.6f, 0.11f, 0.15f, 0.05f, 0xff8fb8),
 
         // what the fish does, by the numbers of eFishEventType
@@ -60,10 +60,6 @@ static class FightSigns
     static Clay Eyes(this Clay c) => c.Ball(-0.33f, 0.14f, 0.46f, 0.23f, 0.25f, 0.14f, White).Ball(0.33f, 0.14f, 0.46f, 0.23f, 0.25f, 0.14f, White)
         .Ball(-0.29f, 0.12f, 0.58f, 0.11f, 0.14f, 0.06f, Navy).Ball(0.29f, 0.12f, 0.58f, 0.11f, 0.14f, 0.06f, Navy);
 
-    static Vector3[] Smile(float depth, float y) =>
-        [.. Enumerable.Range(0, 9).Select(i => i / 4f - 1).Select(x => V(0.22f * x, y - depth * 0.5f * (1 - x * x), 0.57f))];
-    static Vector3[] Lid(float x) =>
-        [.. Enumerable.Range(0, 7).Select(i => i / 3f - 1).Select(t => V(x + 0.2f * t, 0.1f - 0.1f * (1 - t * t), 0.6f))];
     static Clay Cross(Clay c, float x) => c.Tube(Navy, 0.055f, 0.055f, V(x - 0.15f, 0.28f, 0.56f), V(x + 0.15f, 0, 0.6f))
         .Tube(Navy, 0.055f, 0.055f, V(x - 0.15f, 0, 0.6f), V(x + 0.15f, 0.28f, 0.56f));
     static Action<Clay> Head(int colour, float size = 1) => c => c.Cushion(colour, 0.2f, Clay.Star(0.46f * size, 0.25f * size, 3), 0.4f);

@@ -23,6 +23,10 @@ static class Maths
         [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * Degree)
             .Select(a => V(x + radius * MathF.Cos(a), y + (depth == 0 ? radius * MathF.Sin(a) : 0), z + depth * MathF.Sin(a)))];
 
+    /// <summary>A path that reaches `half` to each side of x, and hangs down in its middle.</summary>
+    public static Vector3[] Smile(float x, float y, float z, float half, float deep) =>
+        [.. Enumerable.Range(-4, 9).Select(i => i / 4f).Select(t => V(x + half * t, y - deep * (1 - t * t), z))];
+
     /// <summary>Climbs gently from 0, where x is `from` or less, to 1, where it is `to` or more. `from` may also be the larger one.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static float Smooth(float from, float to, float x)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Brinecast.Art.Maths;
 using static Brinecast.Art.TankRooms;
 
@@ -51,10 +50,6 @@ static class MoonPool
         for (int i = 0; i < 4; i++)
             s.Ray(V(x + (i - 1.5f) * 0.6f, y, z - 0.8f), V(x + (i - 1.5f) * 2.6f, Floor, -0.5f), 0.25f, 0.95f, 0x9fc0ff, 0.22f);
     }
-
-    /// <summary>A line that hangs down in its middle.</summary>
-    static Vector3[] Smile(float x, float y, float z, float half, float deep) =>
-        [.. Enumerable.Range(-4, 9).Select(i => i / 4f).Select(t => V(x + half * t, y - deep * (1 - t * t), z))];
 
     /// <summary>Old stones that lean together.</summary>
     static void Arch(Clay c, float x, float z)
