@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Brinecast.Art.Maths;
 
 namespace Brinecast.Art;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
-using static Brinecast.Contract.CV_Enum;
 
 namespace Brinecast.Client;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;

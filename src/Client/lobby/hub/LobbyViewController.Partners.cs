@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brinecast.Contract;
 using Brinecast.Engine;
 
