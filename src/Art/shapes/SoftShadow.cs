@@ -22,7 +22,7 @@ static class SoftShadow
     {
         var renderer = new SceneObject("Shadow", thing).AddComponent<MeshRenderer>();
         renderer.Shape = Clay.Once($"shadow {name}", shadows);
-        renderer.Material = Scenery.Beach;
+        renderer.Material = Scenery.Flat;
         renderer.Pass = Pass.Clear;
     }
 

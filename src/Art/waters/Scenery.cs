@@ -167,7 +167,7 @@ sealed class Scenery(float detail = 0.6f)
         """, "in vec4 colour; in vec2 uv; out vec4 frag; uniform sampler2D texture0; void main() { vec4 t = texture(texture0, uv); frag = vec4(colour.rgb * t.rgb, colour.a * t.a); }");
 
     /// <summary>For what lies flat on water or on a floor: foam, shallows and shadows.</summary>
-    public static readonly Material Beach = new(Wet) { Blend = Blend.Alpha, TwoSided = true };
+    public static readonly Material Flat = new(Wet) { Blend = Blend.Alpha, TwoSided = true };
 
     static readonly Material Matte = new(Toon.Matte), Lit = new(Bright),
         Glow = new(Glowing) { Blend = Blend.Add, TwoSided = true },
@@ -181,7 +181,7 @@ sealed class Scenery(float detail = 0.6f)
             ("Ground", Ground.Build(), Matte, Pass.Solid),
             ("Things", Things.Build(), Material.Plain, Pass.Solid),
             ("Lights", Lights.Build(), Lit, Pass.Solid),
-            ("Shore", _shore.Build(), Beach, Pass.Clear), ("Smoke", _smoke.Build(), Cloudy, Pass.Clear), ("Shine", _shine.Build(), Glow, Pass.Clear),
+            ("Shore", _shore.Build(), Flat, Pass.Clear), ("Smoke", _smoke.Build(), Cloudy, Pass.Clear), ("Shine", _shine.Build(), Glow, Pass.Clear),
         ];
         var backdrop = _backdrop is { } behind ? (behind.At, behind.Scale, Shape: behind.Model.Build()) : default;
         var moving = _moving.Select(m => (m.Name, m.At, Shape: m.Model.Build(), m.Move)).ToArray();
