@@ -110,7 +110,8 @@ sealed class Game(Store store, GameServerOptions options, string contentVersion)
     sealed class Endpoint(MethodInfo method)
     {
         readonly Type _request = method.GetParameters()[1].ParameterType;
-        readonly ProtocolServiceBase _service = (ProtocolServiceBase)Activator.CreateInstance(method.GetParameters()[1].ParameterType.DeclaringType!)!;
+        readonly ProtocolServiceBase _service =
+            (ProtocolServiceBase)Activator.CreateInstance(method.GetParameters()[1].ParameterType.DeclaringType!)!;
 
         public string Path => _service.Url;
         public bool IsOpenToAll { get; } = method.GetParameters()[0].ParameterType == typeof(Door);

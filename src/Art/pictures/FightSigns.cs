@@ -15,7 +15,8 @@ static class FightSigns
             .Tube(Navy, 0.08f, 0.08f, V(0.62f, 0.62f, 0.62f), V(0.14f, 0.4f, 0.7f)).Tube(Navy, 0.06f, 0.06f, Smile(0, -0.42f, 0.57f, 0.22f, -0.1f)),
         ["fishIcon_confusion"] = c => Cross(Cross(Face(c, Violet), -0.33f), 0.33f).Ball(0, -0.36f, 0.55f, 0.15f, 0.18f, 0.08f, Navy)
             .At(0.6f, 0.82f, 0.4f, s => s.Cushion(Gold, 0.12f, Clay.Star(0.3f, 0.15f), 0.4f)).At(-0.66f, 0.74f, 0.4f, s => s.Cushion(Gold, 0.12f, Clay.Star(0.22f, 0.11f), 0.4f)),
-        ["fishIcon_die"] = c => Face(c, 0xa9bdd6).Tube(Navy, 0.06f, 0.06f, Smile(-0.33f, 0.1f, 0.6f, 0.2f, 0.1f)).Tube(Navy, 0.06f, 0.06f, Smile(0.33f, 0.1f, 0.6f, 0.2f, 0.1f))
+        ["fishIcon_die"] = c => Face(c, 0xa9bdd6).Tube(Navy, 0.06f, 0.06f, Smile(-0.33f, 0.1f, 0.6f, 0.2f, 0.1f))
+            .Tube(Navy, 0.06f, 0.06f, Smile(0.33f, 0.1f, 0.6f, 0.2f, 0.1f))
             .Tube(Navy, 0.05f, 0.05f, V(-0.2f, -0.32f, 0.6f), V(0.2f, -0.32f, 0.6f)).Ball(0.1f, -0.42f, 0.6f, 0.11f, 0.15f, 0.05f, 0xff8fb8),
 
         // what the fish does, by the numbers of eFishEventType

@@ -156,7 +156,8 @@ static class Icons
             .At(0, 0, 0.28f, d => d.Cushion(Navy, 0.1f, Clay.Round(0.26f), 0.3f)),
         ["menu"] = c => { for (int i = 0; i < 3; i++) c.Box(0, 0.56f - i * 0.56f, 0, 1.6f, 0.34f, 0.34f, 0.15f, White); },
         ["help"] = c => c.Cushion(Blue, 0.3f, Clay.Round(0.95f), 0.4f)
-            .Tube(White, 0.12f, 0.12f, [.. Arc(0, 0.24f, 0.3f, 0.3f, 170, -50), V(0, -0.14f, 0.3f), V(0, -0.25f, 0.3f)]).Ball(0, -0.54f, 0.28f, 0.14f, 0.14f, 0.12f, White),
+            .Tube(White, 0.12f, 0.12f, [.. Arc(0, 0.24f, 0.3f, 0.3f, 170, -50), V(0, -0.14f, 0.3f), V(0, -0.25f, 0.3f)])
+            .Ball(0, -0.54f, 0.28f, 0.14f, 0.14f, 0.12f, White),
         ["boat"] = c => c.At(0, -0.4f, 0, b => b.Cushion(White, 0.4f,
             a => MathF.Sin(a) > 0 ? MathF.Min(1, 0.1f / MathF.Max(0.01f, MathF.Sin(a)))
                 : 1 / MathF.Sqrt(MathF.Pow(MathF.Cos(a), 2) + 3.4f * MathF.Pow(MathF.Sin(a), 2)), 0.4f).Box(0, 0.08f, 0, 1.96f, 0.18f, 0.86f, 0.08f, Red))
@@ -197,7 +198,8 @@ static class Icons
             .Ball(0.68f, -0.66f, 0.16f, 0.26f, 0.13f, 0.2f, White),
         ["pen"] = c => c.Tube(Yellow, 0.2f, 0.2f, V(-0.42f, -0.42f), V(0.5f, 0.5f)).Tube(Cream, 0.2f, 0.05f, V(-0.42f, -0.42f), V(-0.8f, -0.8f))
             .Tube(Navy, 0.06f, 0.02f, V(-0.76f, -0.76f), V(-0.9f, -0.9f)).Tube(Pink, 0.21f, 0.21f, V(0.56f, 0.56f), V(0.72f, 0.72f)),
-        ["pin"] = c => c.At(0, 0.3f, 0, turnY: Pictures.Side, part: p => p.At(0, 0, 0, d => d.Cushion(Red, 0.4f, Clay.Drop(0.64f, 1.28f), 0.6f), turnZ: 180)
+        ["pin"] = c => c.At(0, 0.3f, 0, turnY: Pictures.Side, part: p => p
+            .At(0, 0, 0, d => d.Cushion(Red, 0.4f, Clay.Drop(0.64f, 1.28f), 0.6f), turnZ: 180)
             .At(0, 0, 0.34f, d => d.Cushion(White, 0.1f, Clay.Round(0.27f), 0.4f))),
         ["heart"] = c => c.Tube(Red, 0.5f, 0.13f, V(-0.42f, 0.3f), V(0, -0.74f)).Tube(Red, 0.5f, 0.13f, V(0.42f, 0.3f), V(0, -0.74f)),
         ["bolt"] = c => c.Tube(Yellow, 0.2f, 0.26f, V(0.35f, 0.85f), V(-0.2f, 0.08f)).Tube(Yellow, 0.26f, 0.26f, V(-0.2f, 0.08f), V(0.22f, 0.0f))
@@ -210,7 +212,8 @@ static class Icons
         ["next"] = c => c.Tube(White, 0.2f, 0.2f, V(-0.3f, 0.7f), V(0.4f, 0), V(-0.3f, -0.7f)),
         ["better"] = c => Arrow(c, Green),
         ["worse"] = c => c.At(0, 0, 0, a => Arrow(a, Red), turnZ: 180),
-        ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0, 0.4f, 180, 0), V(0.4f, 0)]).Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold)
+        ["lock"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0), .. Arc(0, 0.35f, 0, 0.4f, 180, 0), V(0.4f, 0)])
+            .Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold)
             .Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
         ["unlocked"] = c => c.Tube(Steel, 0.13f, 0.13f, [V(-0.4f, 0.34f), .. Arc(0, 0.5f, 0, 0.4f, 180, 0), V(0.4f, 0)])
             .Box(0, -0.35f, 0, 1.3f, 1.0f, 0.5f, 0.16f, Gold).Ball(0, -0.3f, 0.26f, 0.14f, 0.16f, 0.06f, Navy),
