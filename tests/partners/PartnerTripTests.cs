@@ -146,7 +146,7 @@ public sealed class PartnerTripTests : LobbyTest
         foreach (string button in new[] { "Off you go!", "Home at once", "Welcome!" }) Press(ePopupUi.Popup_PartnerFishing, button);
         Press(ePopupUi.Popup_PartnerFishingResult, "Sell");
         Press(ePopupUi.Popup_LandingFishHandleResult, "OK");
-        string portrait = ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, Tamsin);
+        string portrait = ResourceHelper.GetPartnerTexture(ePartnerTexture.PartnerSmall, Tamsin) + "/rim";
         Assert.Contains(
             WaitFor<ViewController>(ePopupUi.Popup_PartnerLevelUp).Object.GetComponentsInChildren<Picture>(), picture => picture.Source == portrait);
     }
