@@ -257,6 +257,18 @@ public sealed class FightTests : GameTest
         Assert.False(Host.RunUntil(() => Vibrator.Current.BuzzedFor != null, 5));
     }
 
+    [Fact]
+    public void Whoever_grasps_the_reel_during_the_strike_reels_as_soon_as_the_fight_begins()
+    {
+        Page.SetStatus(eInGameStatus.Biting);
+        World.Input.Reel.Press();
+        WaitFor("fight", () => Page.nowStatus == eInGameStatus.Fighting);
+        Assert.True(Page.isReelPress);
+        World.Input.Reel.Release();
+        Host.Run(0.1f);
+        Assert.False(Page.isReelPress);
+    }
+
     // Auto play may grasp the reel once more while the pause opens.
     [Fact]
     public void The_reel_is_silent_in_a_pause_during_auto_play()

@@ -25,6 +25,7 @@ partial class LW_InGame_Ui
         fish!.SetStatus(Fighting);
         SetFightingCamera(0.2f);
         reel.Unwind();
+        if (btnReel.IsHeld) OnReelPress();               // many grasp the reel while the strike is still shown
     }
 
     void EnterFishCatch()
