@@ -61,6 +61,20 @@ public class BagTests : LobbyTest
     }
 
     [Fact]
+    public void Better_gear_is_offered_once_the_bag_has_been_explained()
+    {
+        Insert(1002, 1);
+        TutorialManager.Instance.Begin(0, [new() { contents_type = (int)eContentsTutorialType.MyBag }]);
+        FlowNavigationHelper.PushPage(ePageUi.Inventory_Ui);
+        var guide = WaitFor<Popup_ContentsTutorial>(ePopupUi.Popup_ContentsTutorial);
+        Host.Run(1);
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_QuickEquipment));
+        FlowNavigationHelper.Pop(guide);
+        Press(ePopupUi.Popup_QuickEquipment, "Use it");
+        Assert.Equal(1002, Worn.itemIndex);
+    }
+
+    [Fact]
     public void Better_gear_is_offered_once_and_then_mended_and_improved()
     {
         Insert(1002, 1);

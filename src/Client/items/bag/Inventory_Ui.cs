@@ -46,8 +46,8 @@ public sealed class Inventory_Ui : IBaseUi
         GameMessenger.Instance.Register<RefreshAllMessage>(this, _ => RefreshInventoryAll());
         GameMessenger.Instance.Register<SelectItemMessage>(this, _ => SetPopupItemInfo(selectedItemInfo));
         SetData();
-        CheckQuickEquipment();
         TutorialManager.Instance.CheckContentsTutorial(eContentsTutorialType.MyBag);
+        if (!FlowNavigationHelper.HasPopup(ePopupUi.Popup_ContentsTutorial)) CheckQuickEquipment();
     }
 
     public override void Hide()
@@ -68,7 +68,7 @@ public sealed class Inventory_Ui : IBaseUi
     public override void OnForeground(string closedName)
     {
         base.OnForeground(closedName);
-        if (closedName != nameof(ePageUi.Shop_Ui)) return;
+        if (closedName is not (nameof(ePageUi.Shop_Ui) or nameof(ePopupUi.Popup_ContentsTutorial))) return;
         RefreshInventoryAll();
         CheckQuickEquipment();
     }
