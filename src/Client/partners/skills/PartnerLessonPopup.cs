@@ -86,6 +86,7 @@ public abstract class PartnerLessonPopup : PopupViewController
             if (!IsVisible) return;
             CV_Sound.Instance.PlayEffect(eSound.FX_Perfect);
             Open(_chosen);
+            Tween.Punch(_now.Parent!.Object, new(0.04f, 0.08f, 0), 0.5f);
             _learn.Parent!.FreezeFor(DoubleClickTime);               // or a double click would pay for the level after this one, too
         });
     }
