@@ -687,13 +687,15 @@ public sealed class FightTests : GameTest
         Assert.InRange(Page.fish.nowHp, 1, Page.fish.maxHp - 1);
     }
 
-    [Fact]
-    public void No_two_hits_stand_on_one_line()
+    // The second number of hits is that of a player who taps very quickly during the fever.
+    [Theory, InlineData(4), InlineData(12)]
+    public void No_two_hits_stand_on_one_line_and_none_above_the_page(int hits)
     {
-        for (int i = 0; i < 4; i++) Page.fishInfo.SetDamageEffect(1000, 85, 5, false);
+        for (int i = 0; i < hits; i++) Page.fishInfo.SetDamageEffect(1000, 85, 5, false);
         var heights = Page.fishDamageParent.Object.GetComponentsInChildren<LW_InGame_EffectDamage>().Select(number => number.At.Y).Order().ToList();
-        Assert.Equal(4, heights.Count);
+        Assert.InRange(heights.Count, 4, hits);
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 50));
+        Assert.InRange(Page.fishDamageParent.At.Y + heights[^1], 0, Page.Extent.Y / 2 - 25);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class LW_InGame_EffectDamage : View
         if (isMost) (_damage, _addDamage) = ((int)most, 0);
 
         Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));
-        KeepOffOthers();
+        KeepOffOthers(_inGame.Extent.Y / 2 - _inGame.fishDamageParent.At.Y - Line / 2);
         if (isMost) Pop(imageMaxDamage, 1.5f, 0.8f);
         if (_addDamage >= 1) Pop(textAddDamage, 2, 0.8f);
         textAddDamage.Text = $"{_addDamage}";
@@ -44,11 +44,19 @@ public sealed class LW_InGame_EffectDamage : View
         At = at;
     }
 
-    // Two numbers on one line would read as one.
-    void KeepOffOthers()
+    // Two numbers on one line would read as one. When quick taps have piled them up to the top of the page, the oldest one makes room.
+    void KeepOffOthers(float top)
     {
         var others = Object.Parent!.GetComponentsInChildren<LW_InGame_EffectDamage>(includeInactive: false).Where(other => other != this).ToList();
-        while (others.Find(other => MathF.Abs(other.At.Y - At.Y) < Line) is { } near) At = At with { Y = near.At.Y + Line };
+        var start = At;
+        while (others.Find(other => MathF.Abs(other.At.Y - At.Y) < Line) is { } near)
+        {
+            At = At with { Y = near.At.Y + Line };
+            if (At.Y <= top) continue;
+            others[0].OnCompleteAni();
+            others.RemoveAt(0);
+            At = start;
+        }
     }
 
     static Tween Pop(Widget widget, float from, float seconds)
