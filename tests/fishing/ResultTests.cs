@@ -331,6 +331,22 @@ public sealed class ResultTests : FishingTest
         Assert.Contains(CV_Util.GetThousandCommaText(price), Top().Object.GetComponentsInChildren<Label>().Select(label => label.Text));
     }
 
+    [Fact]
+    public void The_landed_fish_is_seen_before_the_chest_that_came_up_with_it()
+    {
+        Hook(51006);
+        Grant(new() { Context = { level = 50 } });                   // or the player's new level would come first
+        _page.SetStatus(Landing);
+        WaitFor("the result", () => Top() is Popup_LandingReward_Effect);
+        World.Input.MoveTo(new(360, 640));
+        Click(0.1f, 1);                                              // the player still taps, and must not open what isn't seen yet
+        Assert.Empty(Top().Buttons());
+        WaitFor("the chest", () => Top().Buttons().Contains("Open"), 2);
+        Host.Run(1);
+        Press(Top(), "Open");
+        Assert.IsType<Popup_LandingReward>(Top());
+    }
+
     // It brings a new player many levels, and something came up with it.
     [Fact]
     public void Auto_play_casts_again_after_all_that_a_great_catch_brings()
