@@ -8,7 +8,7 @@ namespace Brinecast.Tests;
 // Tests of the fight alone: there is no server, and the test chooses the fish that is on the hook.
 public sealed class FightTests : GameTest
 {
-    const int Anchovy = 50101, Barracuda = 50105, Ray = 50406, OldThursday = 51206;
+    const int Anchovy = 50101, Barracuda = 50105, Ray = 50406, EmberMarlin = 50906, OldThursday = 51206;
 
     FightTrials _trials = null!;
     LW_InGame_Ui Page => _trials.Page;
@@ -443,6 +443,7 @@ public sealed class FightTests : GameTest
     [InlineData(Anchovy, 10000, 720, 1280)]                      // in a lesson, the fish looks as long as this
     [InlineData(OldThursday, 300000, 1600, 900)]
     [InlineData(OldThursday, 300000, 400, 900)]
+    [InlineData(EmberMarlin, 45000, 720, 1280)]
     public void A_fish_that_leaps_is_seen_whole(int fish, int length, int width, int height)
     {
         World.Get<Screen>().Resize(width, height);
@@ -462,7 +463,8 @@ public sealed class FightTests : GameTest
         {
             var camera = CV_Camera.Instance.MainCamera;
             var head = camera.ToViewport(Page.fish!.GetFishMouthObj()!.Position);
-            Assert.True(head is { X: > 0.01f and < 0.99f, Y: > 0.01f and < 0.99f }, $"{when}: the head is at {head}");
+            float edge = fish == EmberMarlin ? 0.1f : 0.01f;         // its bill reaches far beyond its mouth
+            Assert.True(head.X > edge && head is { X: < 0.99f, Y: > 0.01f and < 0.99f }, $"{when}: the head is at {head}");
             Assert.True(camera.Object.Position.Y > 2, $"{when}: the boat stands before a camera at {camera.Object.Position}");
         }
     }

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 public sealed class CameraMotor
 {
     const float Widest = 60, Narrowest = 16;             // degrees
-    const float MostAside = 0.3f;                        // in the measure of Frame; further out the picture's edge would cut off a fish's head
+    const float MostAside = 0.12f;                       // in the measure of Frame; further out the picture's edge would cut off a fish's head
 
     public SceneObject? Anchor, Target;
     public Vector3 AnchorOffset, Offset, TargetOffset, Angles;
