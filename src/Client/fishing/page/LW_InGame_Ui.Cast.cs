@@ -146,7 +146,7 @@ partial class LW_InGame_Ui
     void EnterBiting()
     {
         CV_Sound.Instance.PlayEffect(Data.fishData.tbFish.IsBoss() ? eSound.Jingle_Bite_Boss : eSound.Jingle_Bite);
-        cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale());
+        cameraMoods.SetStrikeCamera(fishParent, fish!.GetFishScale(), fish.tbFish.IsWhale());
         Tween.Turn(fishParent, new(0, 0, 7), 0.5f);
         Then(0.5f, InvokeCameraStrikeMoveComplete);
         partnerSkills.Init();

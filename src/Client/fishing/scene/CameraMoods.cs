@@ -59,7 +59,12 @@ public sealed class CameraMoods : Component
 
     // ---- fishes in the air, and the landed fish ----
 
-    public void SetStrikeCamera(SceneObject fish, float scale) => LookAtFish(Strike, fish, scale, 0.5f);
+    public void SetStrikeCamera(SceneObject fish, float scale, bool isWhale)
+    {
+        // A leaping whale turns its belly to the boat. From above one sees its face.
+        Camera.motors[Strike].Angles = new(isWhale ? 27 : -4, 0, 0);
+        LookAtFish(Strike, fish, scale, 0.5f);
+    }
 
     public void SetCatchCamera(SceneObject fish, float scale)
     {
