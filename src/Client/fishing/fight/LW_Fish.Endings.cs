@@ -9,6 +9,7 @@ partial class LW_Fish
 {
     const float SlowMotion = 0.1f, CatchViewTime = 2;
     const float BeforeBow = 4;                           // a fish that is caught nearer to the boat than this would leap through it
+    const float LargestPrey = 0.45f;                     // of the predator's length, or one wouldn't see its face
     const string BodyMiddle = "Bone004";                 // the part of a fish's model at which a predator bites
     static readonly Vector3 LandingPosition = new(0.634f, 2.914f, 2.626f), LandingAngles = new(-90, 0, 25);
     float _swing, _swingSpeed;                           // of a landed fish on its line: degrees, and degrees a second
@@ -164,7 +165,7 @@ partial class LW_Fish
         .OnUpdate(CheckPreyPosition)
         .OnDone(OnCompletePredatorJumpBite);
 
-    // The predator bites when its leap has brought it up to the prey. From then on the prey hangs on the predator's root.
+    // The predator bites when its leap has brought it up to the prey. From then on one end of the prey sticks in its mouth.
     void CheckPreyPosition()
     {
         if (inGame.fish?.Object is not { } prey || GetFishRootObj() is not { } root || prey.Parent == root) return;
@@ -176,10 +177,12 @@ partial class LW_Fish
     void BitePredatorFish(SceneObject prey, SceneObject root)
     {
         CV_Vibration.BitePredator();
-        var scale = prey.LocalScale;
+        float size = MathF.Min(inGame.fish!.GetFishScale() / GetFishScale(), LargestPrey);
         prey.SetParent(root, keepWorldPose: true);
-        prey.LocalScale = scale / GetFishScale();
-        prey.LocalAngles = inGame.fish!.isBeforeMoveLeft ? new(0, 0, 100) : new(0, 180, -100);
+        prey.LocalScale = new(size);
+        prey.LocalAngles = inGame.fish.isBeforeMoveLeft ? new(0, 0, 100) : new(0, 180, -100);
+        if (GetFishMouthObj() is { } mouth && prey.Find(BodyMiddle) is { } middle)
+            prey.Position += mouth.Position + Object.Forward * 0.3f * inGame.fish.GetFishScale() * GetFishScale() - middle.Position;
         inGame.fish.fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
         fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
         CV_Camera.Instance.SetCameraControllerAnchor(PlayView.Predator, inGame.hooked.PredatorParent);

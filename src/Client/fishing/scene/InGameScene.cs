@@ -90,7 +90,9 @@ static class InGameScene
             motor.Target = predatorParent;
             motor.Offset = new(2.4f * side, 1.6f, -3.6f);
             motor.Frame = new(0, 0.4f);
-            motor.Fill = 0.6f;
+            // A predator that looks at the boat is only half as wide in the picture as it is long.
+            motor.Fill = 0.8f;
+            motor.Tall = 0.8f;
         }
         // the landed fish, with the partner behind it
         var landing = camera.motors[Landing];
