@@ -9,7 +9,7 @@ namespace Brinecast.Client;
 partial class LW_InGame_FishingResult
 {
     const float CountTime = 0.8f, markGapTime = 0.3f;    // seconds in which the length counts up, and between two marks
-    const float TurnPace = 36;                           // degrees a second
+    const float TurnPace = -36;                          // degrees a second
     const int markGapY = -50;
 
     readonly Widget popupSuccess, fishInfo, recordInfo, resultObj, resultButtons, viewButtons, markParent;
