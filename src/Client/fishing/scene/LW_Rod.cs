@@ -107,7 +107,11 @@ public sealed class LW_Rod : Component
                 RodAniPlay(eRodAniValue.h_bite);
                 break;
             case eInGameStatus.Fighting: startTensionShakeFlowTime = 0; break;
-            case eInGameStatus.Fish_catch: RodAniPlay(eRodAniValue.h_landing); break;
+            case eInGameStatus.Fish_catch:
+                RodAniPlay(eRodAniValue.h_landing);
+                // A whale is seen from so far away that the line would run across its face. It leaps by itself.
+                if (inGame.fish!.tbFish.IsWhale()) rodLine.Object.SetActive(false);
+                break;
             case eInGameStatus.Fish_escape:
                 RodAniPlay(eRodAniValue.h_failed);
                 reelDistanceInfo?.SetDistance(0);
