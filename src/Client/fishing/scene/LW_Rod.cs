@@ -265,7 +265,8 @@ public sealed class LW_Rod : Component
     protected override void OnLateUpdate()
     {
         if (inGame == null) return;
-        inGame.ShowReelDistance(_isSeen && reelDistanceInfo is { Object.IsActive: true } ? reelDistanceInfo : null);
+        bool isReelRead = _isSeen && nowStatus != eInGameStatus.Fail;
+        inGame.ShowReelDistance(isReelRead && reelDistanceInfo is { Object.IsActive: true } ? reelDistanceInfo : null);
         if (nowStatus == eInGameStatus.Casting)
         {
             if (!lure.isThrown) lure.SetPosition(HangingPoint);
