@@ -5,7 +5,7 @@ namespace Brinecast.Art;
 
 /// <summary>
 /// Puts a fish together: its body, which swims by a shader, and the named points on which the game hangs other things, such as the hook. The z axis
-/// of Fish_mouth is the direction in which the line pulls when the fish hangs on it.
+/// of Fish_mouth is the direction in which the line pulls when the fish hangs on it. Flatfishes have a Flat_body, which can be tilted.
 /// </summary>
 public static class FishModel
 {
@@ -36,6 +36,7 @@ public static class FishModel
             Made[code] = made = (shape, new Material(Swimming) { Texture = FishSkin.Paint(look) }, mouth);
         }
         var mesh = new SceneObject("Fish_root", fish);
+        if (FishLooks.Of(code).Shape.IsFlat) mesh = new SceneObject("Flat_body", mesh);
         var renderer = mesh.AddComponent<MeshRenderer>();
         renderer.Shape = made.Shape;
         renderer.Material = made.Material;

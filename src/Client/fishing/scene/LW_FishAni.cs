@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -6,6 +7,8 @@ namespace Brinecast.Client;
 public sealed class LW_FishAni : Component
 {
     public enum eFishAni { none, f_swim, Struggle, Landing_Struggle, landing_idle, f_aqua_touch, f_bitten }
+
+    const float FlatfishTilt = 75;                       // degrees
 
     // Numbered by the table's FishType: fishes, whales, sharks. Whales and sharks beat more slowly.
     static readonly AnimatorStates[] fishAniList = [States(1), States(0.45f), States(0.7f)];
@@ -25,7 +28,11 @@ public sealed class LW_FishAni : Component
         Clip Beat(eFishAni state, float seconds, float beats, float width, eFishAni next = eFishAni.none) =>
             new(state.ToString(), seconds, Loop: next == eFishAni.none, next == eFishAni.none ? null : next.ToString())
             {
-                Pose = (fish, _) => Swim(fish, beats * pace, width),
+                Pose = (fish, _) =>
+                {
+                    Swim(fish, beats * pace, width);
+                    Tilt(fish, state is eFishAni.Struggle or eFishAni.Landing_Struggle or eFishAni.landing_idle ? FlatfishTilt : 0);
+                },
             };
     }
 
@@ -35,6 +42,13 @@ public sealed class LW_FishAni : Component
         body.Pace = beats;
         body.Sideways += (width - body.Sideways) * 0.2f;             // over some steps, as the fish would jerk otherwise
         body.Flap = 0.02f + 0.06f * width;
+    }
+
+    // A flatfish that leaps or hangs on the line shows the player its upper side. One would see no more than its edge otherwise.
+    static void Tilt(SceneObject fish, float degrees)
+    {
+        if (fish.Find("Flat_body") is { } body)
+            body.LocalRotation = Quaternion.Slerp(body.LocalRotation, Pose.FromAngles(0, 0, degrees), 0.2f);
     }
 
     protected override void OnCreate() => SetFishAni(0);
