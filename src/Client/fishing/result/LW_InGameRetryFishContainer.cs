@@ -21,7 +21,9 @@ public sealed class LW_InGameRetryFishContainer : Component
     {
         Object.LocalPosition = new(0, 1000, 0);          // so high that no other camera sees it
         fishParent = new("RetryFishParent", Object);
-        Camera = new SceneObject("RetryFishCamera", Object) { LocalPosition = new(0, 0, -Distance) }.AddComponent<Camera>();
+        // It looks down a little, as one would see no more than the edge of a flatfish otherwise.
+        Camera = new SceneObject("RetryFishCamera", Object) { LocalPosition = new(0, 0.45f * Distance, -0.9f * Distance) }.AddComponent<Camera>();
+        Camera.Object.LookAt(Object.Position);
         Camera.Enabled = false;
         Camera.Far = 2 * Distance;
         Camera.FieldOfView = 6.8f;
