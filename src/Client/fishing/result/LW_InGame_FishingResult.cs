@@ -37,6 +37,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         Stage.Current.Expect(this);
         worldRecordInfo.ExpectHolders();
         Borrow<InGame_Result_Mark>(nameof(InGame_Result_Mark), static mark => mark.Expect());
+        Borrow<Popup_LandingReward_Effect>(nameof(Popup_LandingReward_Effect), Stage.Current.Expect);
         Borrow<Popup_LandingFishHandleResult>(nameof(Popup_LandingFishHandleResult), static box => box.Expect());
 
         static void Borrow<T>(string name, Action<T> use) where T : class
