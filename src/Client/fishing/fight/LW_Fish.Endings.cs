@@ -182,7 +182,10 @@ partial class LW_Fish
         prey.LocalScale = new(size);
         prey.LocalAngles = inGame.fish.isBeforeMoveLeft ? new(0, 0, 100) : new(0, 180, -100);
         if (GetFishMouthObj() is { } mouth && prey.Find(BodyMiddle) is { } middle)
-            prey.Position += mouth.Position + Object.Forward * 0.3f * inGame.fish.GetFishScale() * GetFishScale() - middle.Position;
+        {
+            float preyLength = size * GetFishScale();
+            prey.Position += mouth.Position + Object.Forward * 0.3f * preyLength - middle.Position;
+        }
         inGame.fish.fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
         fishAni.PlayAni(LW_FishAni.eFishAni.f_bitten);
         CV_Camera.Instance.SetCameraControllerAnchor(PlayView.Predator, inGame.hooked.PredatorParent);
