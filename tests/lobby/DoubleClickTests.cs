@@ -38,7 +38,7 @@ public sealed class DoubleClickTests : LobbyTest
     public void It_teaches_a_partner_one_level_only()
     {
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheerInfo);
-        DoubleClick(WaitFor<ViewController>(ePopupUi.Popup_PartnerCheerInfo), "Open");
+        DoubleClick(WaitFor<ViewController>(ePopupUi.Popup_PartnerCheerInfo), "Learn");
         Assert.Equal(1, GameIoc.PartnerViewModel.GetPartnerCheerData()[0].CheerLv);
         Press(ePopupUi.Popup_PartnerCheerInfo, "Practise");
         Assert.Equal(2, GameIoc.PartnerViewModel.GetPartnerCheerData()[0].CheerLv);
