@@ -29,7 +29,7 @@ public sealed class CommonItemInfo_Info : View
         string effect = CV_Localization.GetText($"tb_PartnerItem_effect_{row.Index}", eTextCategory.tb_PartnerItem);
         Describe(row.Rarity, isCostume ? LockText(row.Index) : "", $"{row.GetDesc()}\n{effect}");
         _slot.Show(row.Index);
-        ShowStock(CV_Localization.GetAbilityName(CV_Enum.eAbilityType.AddExpRate), isCostume ? $"{row.GetExp}" : "");
+        ShowStock(ItemLook.Of((int)CV_Enum.eConsumeItem.FriendShip).Name, isCostume ? $"{row.GetExp}" : "");
     }
 
     static string LockText(int partnerItem) => CV_Localization.GetText(

@@ -4,7 +4,7 @@ using static Brinecast.Contract.CV_Enum;
 namespace Brinecast.Client;
 
 /// <summary>
-/// The most important ability of a thing on a shelf, and whether it beats what is equipped. For partner items it is their experience.
+/// The most important ability of a thing on a shelf, and whether it beats what is equipped. For partner items it is the friendship that they bring.
 /// </summary>
 public sealed class ShopProductAbility : View
 {
@@ -27,7 +27,7 @@ public sealed class ShopProductAbility : View
         {
             _icon.Active = true;
             _icon.Source = "heart/rim";
-            _text.Text = $"{CV_Localization.GetAbilityName(eAbilityType.AddExpRate)} {partnerItem.GetExp}";
+            _text.Text = $"{ItemLook.Of((int)eConsumeItem.FriendShip).Name} {partnerItem.GetExp}";
         }
         else Active = false;
     }
