@@ -25,7 +25,8 @@ public sealed class PartnerRoomPopupViewController : PopupViewController
         _InfoText.Text = type switch
         {
             PartnerRoomPopupType.sell => CV_Localization.GetTextCommon("Common_Question_Sell"),
-            PartnerRoomPopupType.gift => CV_Localization.GetText("PartnerPopupMsg_Question_Gift", eTextCategory.Partner),
+            PartnerRoomPopupType.gift => CV_Localization.Format(
+                "PartnerPopupMsg_Question_Gift", eTextCategory.Partner, PartnerViewModel.GetPartnerName(itemInfo.Item.PartnerMatch)),
             _ => CV_Localization.GetText("PartnerPopupMsg_Question_Use", eTextCategory.Partner),
         };
         _priceObj.Active = type == PartnerRoomPopupType.sell;
