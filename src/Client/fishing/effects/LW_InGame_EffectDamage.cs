@@ -23,11 +23,12 @@ public sealed class LW_InGame_EffectDamage : View
         Place(_inGame, new(CV_Util.RandomRange(-50, 50), CV_Util.RandomRange(0, 50)));
         KeepOffOthers(_inGame.Extent.Y / 2 - _inGame.fishDamageParent.At.Y - Line / 2);
         if (isMost) Pop(imageMaxDamage, 1.5f, 0.8f);
-        if (_addDamage >= 1) Pop(textAddDamage, 2, 0.8f);
+        textAddDamage.Active = _addDamage >= 1;
         textAddDamage.Text = $"{_addDamage}";
         var text = _isCri ? textCriDamage : textNormalDamage;
+        text.Active = true;
         text.Text = $"{_damage}";
-        Pop(text, 2, 1).OnDone(OnCompleteAni);
+        Pop(text.Parent!, 2, 1).OnDone(OnCompleteAni);   // both numbers as one: each by itself would cover the other while it is large
     }
 
     public void SetMiss(LW_InGame_Ui _inGame)
