@@ -10,6 +10,8 @@ namespace Brinecast.Client;
 /// </summary>
 public sealed class CameraMoods : Component
 {
+    public const float LeapAngle = -4;                   // degrees: the camera looks up a little at a fish in the air
+
     public float fishGroggyCameraTime = 1.5f;            // seconds for which a weak fish is seen from near
 
     CV_Camera Camera => field ??= GetComponent<CV_Camera>()!;
@@ -62,7 +64,7 @@ public sealed class CameraMoods : Component
     public void SetStrikeCamera(SceneObject fish, float scale, bool isWhale)
     {
         // A leaping whale turns its belly to the boat. From above one sees its face.
-        Camera.motors[Strike].Angles = new(isWhale ? 27 : -4, 0, 0);
+        Camera.motors[Strike].Angles = new(isWhale ? 27 : LeapAngle, 0, 0);
         LookAtFish(Strike, fish, scale, 0.5f);
     }
 

@@ -72,7 +72,7 @@ static class InGameScene
         foreach (int view in new[] { Strike, Catch, Predator })
         {
             var motor = camera.motors[view];
-            motor.Angles = new(-4, 0, 0);
+            motor.Angles = new(CameraMoods.LeapAngle, 0, 0);
             motor.Frame = new(0, 0.35f);
             motor.Fill = 0.62f;
         }
