@@ -115,7 +115,7 @@ static class LampRoom
             1.55f + (v - 0.5f) * 0.6f * MathF.Sqrt(MathF.Max(0.02f, MathF.Sin(u * MathF.PI))));
         c.Patchwork(18, 6, At, (row, _) => row % 4 < 2 ? Wool : White, V(0.9f, 9, 1.55f), sheet: true);
         c.Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.5f, 2.06f), At(0, 0.5f)).Tube((Rgb)Brass, 0.014f, 0.014f, Round(0.74f, 2.06f), At(1, 0.5f));
-        c.At(1.13f, 1.55f, 1.5f, p => p.Cushion(0xffe08a, 0.16f, a => Clay.Oval(a, 0.2f, 0.11f, 4), 0.7f, 40), turnZ: 20)
+        c.At(1.13f, 1.62f, 1.55f, p => p.Cushion(0xffe08a, 0.16f, a => Clay.Oval(a, 0.2f, 0.11f, 4), 0.7f, 40), turnZ: 36)
             .Surface(4, 6, (u, v) => At(0.2f + 0.36f * v, 0) + V(0, 0.01f - 0.2f * u, -0.02f), (_, _) => Pink, sheet: true);
     }
 
