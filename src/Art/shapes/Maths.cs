@@ -17,7 +17,7 @@ static class Maths
         Arc(x, y, z, radius, 0, 360, steps, depth);
 
     /// <summary>
-    /// A path along a part of such a circle. The angles are in degrees, from the right over the top, or over the back if the circle lies flat.
+    /// A path along a part of such a circle. The angles are in degrees, from the right over the top, or towards higher z if the circle lies flat.
     /// </summary>
     public static Vector3[] Arc(float x, float y, float z, float radius, float from, float to, int steps = 14, float depth = 0) =>
         [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * Degree)
