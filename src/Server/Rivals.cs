@@ -98,7 +98,7 @@ static class Rivals
     }
 
     // How much more the rivals do with the gear that comes with a level.
-    static double StrengthAt(int level) => 1 + 0.03 * Math.Clamp(level - 12, 0, 22);
+    static double StrengthAt(int level) => 1 + 0.045 * Math.Max(0, level - 12);
 
     // Seeds for Random that lie side by side would give similar luck, so they are spread.
     static int HashOf(int occasion, int i)
