@@ -55,6 +55,21 @@ public sealed class LandedFishTests : FishingTest
         }
     }
 
+    [Theory]
+    [InlineData(50704, 0, 1)]                            // an octopus has its face in front
+    [InlineData(50406, 1, 0)]                            // a ray has its eyes above
+    public void The_landed_fish_shows_its_face_first(int fish, int up, int ahead)
+    {
+        Land(fish);
+        for (int second = 0; second < 3; second++)
+        {
+            Host.Run(1);
+            var body = _page.fish!.GetFishMouthObj()!.Parent!;
+            var toPlayer = CV_Camera.Instance.Object.Position - body.Position;
+            Assert.True(Vector3.Dot(Vector3.Transform(new(0, up, ahead), body.Rotation), toPlayer) > 0, $"it looks away after {second + 1} s");
+        }
+    }
+
     [Fact]
     public void The_horizon_behind_the_landed_fish_is_level()
     {

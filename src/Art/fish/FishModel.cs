@@ -42,7 +42,9 @@ public static class FishModel
         renderer.Material = made.Material;
         renderer.Slack = 0.2f;
         var hook = new SceneObject("Fish_mouth", mesh) { LocalPosition = made.Mouth };
-        if (IsUpright(FishLooks.Of(code))) hook.LocalRotation = Pose.Looking(Vector3.UnitY, Vector3.UnitZ);
+        // Turned so that a landed one shows its face first, and not its back or its bare belly.
+        if (IsUpright(FishLooks.Of(code))) hook.LocalRotation = Pose.Looking(Vector3.UnitY, -Vector3.UnitZ);
+        else if (FishLooks.Of(code).Shape.IsFlat) hook.LocalRotation = Pose.FromAngles(0, 0, -70);
         new SceneObject("Bone004", mesh).LocalPosition = new Vector3(0, 0, -0.1f);
         var wave = fish.AddComponent<BodyWave>();
         wave.Sideways = 0.45f;
