@@ -12,8 +12,8 @@ public sealed class CollectionTests : ServerTest
         var wanted = new HashSet<int> { 1, 2 };
         for (int i = 0; i < 100 && wanted.Count > 0; i++)
         {
-            wanted.Remove(_angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx);
-            _angler.Succeed(new FishingSuccService());
+            wanted.Remove(Bite().biteFish.bite_fish.fish_idx);
+            Land();
             _clock.Advance(TimeSpan.FromHours(1));                   // long enough for another hook
         }
         Assert.Empty(wanted);
@@ -37,7 +37,7 @@ public sealed class CollectionTests : ServerTest
         // The book keeps the longest fish of each kind, not the last one.
         Restart(developer: true);
         _angler.Succeed(new CheatBitingFishService { Context = { fish_index = 1, fish_size = 1, stage_idx = 501 } });
-        _angler.Succeed(new FishingSuccService());
+        Land();
         Assert.Equal(book.fish_wrps[0].player_max_length, _angler.Succeed(new CollectionInfoService()).fish_wrps[0].player_max_length);
     }
 }

@@ -8,8 +8,8 @@ public sealed class FishTankServerTests : ServerTest
     // Lands a fish and keeps it. It is worth 60 coins, and 240 after it has grown for an hour.
     Fish Keep()
     {
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-        _angler.Succeed(new FishingSuccService());
+        Bite();
+        Land();
         return _angler.Succeed(new CaughtFishPutService()).fish;
     }
 

@@ -58,7 +58,7 @@ public sealed class PartnerServerTests : ServerTest
         Restart(developer: true);
         int capsule = _angler.Succeed(new CheatItemInsertService { Context = { item_idx = 5001, item_count = 1 } }).item.idx;
         _angler.Succeed(new ChangeItemService { Context = { user_item_idx_1 = capsule } });
-        int own = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.coin;
+        int own = Bite().biteFish.bite_fish.coin;
         Assert.Equal((90, 60), (own, StartTrip(hooks: 1).biting_info.coin));
     }
 
@@ -130,8 +130,8 @@ public sealed class PartnerServerTests : ServerTest
         Insert(7012);
         _angler.Succeed(new AddPartnerService { Context = { partner_idx = Tamsin, item_idx = 7012 } });
         _angler.Succeed(new ChangePartnerService { Context = { partner_idx = Tamsin } });
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-        _angler.Succeed(new FishingSuccService());
+        Bite();
+        Land();
         _angler.Succeed(new PresentPartnerFishService { Context = { partner_idx = Wren, fishbowl_id = 1 } });
         _angler.Succeed(new RegisterCostumeService { Context = { partner_idx = Wren, item_idx = Insert(7003) } });
         // Tamsin has helped with the fish. Wren has got it, and a costume.
@@ -169,8 +169,8 @@ public sealed class PartnerServerTests : ServerTest
         Assert.DoesNotContain(learned.partner_inven, item => item.item_idx == Present);             // the last of three
         Assert.Equal(1, Counted(320));                               // which asks for the level of such a skill
         // The skill lets the player learn half as much again from a fish.
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-        Assert.Equal(before.exp + 15, _angler.Succeed(new FishingSuccService()).player.exp);
+        Bite();
+        Assert.Equal(before.exp + 15, Land().player.exp);
     }
 
     [Fact]

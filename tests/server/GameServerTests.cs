@@ -7,10 +7,6 @@ namespace Brinecast.Tests;
 
 public sealed class GameServerTests : ServerTest
 {
-    BitingFishService.ResponseContext Bite(int radar = 0, int type = 0) =>
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar, radar_type = type } });
-    FishingSuccService.ResponseContext Land() => _angler.Succeed(new FishingSuccService());
-
     [Fact]
     public void A_new_player_is_registered_and_everything_is_in_the_lobby()
     {

@@ -111,8 +111,8 @@ public sealed class LastingTests : ServerTest
     void Fish()
     {
         _clock.Advance(TimeSpan.FromHours(1));
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-        _angler.Succeed(new FishingSuccService());
+        Bite();
+        Land();
     }
 
     void RestartOf(string id, string secret)
@@ -136,8 +136,8 @@ public sealed class LastingTests : ServerTest
     {
         for (int i = 0; i < 10; i++)
         {
-            _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-            _angler.Succeed(new FishingSuccService());
+            Bite();
+            Land();
         }
         Assert.Equal((2, 100), (Lobby().player.level, Lobby().player.exp));
         RestartWith("CharacterInfo", "Index=1..50 Level=1..50 Exp=500 TotalExp=sum(Exp) MaxFishingHook=20");
@@ -214,8 +214,8 @@ public sealed class LastingTests : ServerTest
         string lang;
         do                                                           // until the player's fish beats the record of a villager
         {
-            _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-            lang = _angler.Succeed(new FishingSuccService()).world_record.lang;
+            Bite();
+            lang = Land().world_record.lang;
             _clock.Advance(TimeSpan.FromHours(1));                   // another hook
         }
         while (lang != "de");

@@ -74,7 +74,7 @@ public sealed class MissingRowTests : ServerTest
         for (int i = 0; i < 2; i++)
         {
             _angler.Succeed(new CheatBitingFishService { Context = { fish_index = 1, fish_size = 1500, stage_idx = 501 } });
-            _angler.Succeed(new FishingSuccService());
+            Land();
             _angler.Succeed(new CaughtFishPutService());
         }
         _angler.Succeed(new MissionRewardService { Context = { mission_idx = 101 } });
@@ -86,7 +86,7 @@ public sealed class MissingRowTests : ServerTest
         var meanwhile = Owned();
         Assert.Equal(lacking, string.Join(' ', before.Except(meanwhile).Select(thing => thing.Split(' ')[0]).Distinct()));
         _angler.Succeed(new CheatService { Context = { hook = 9 } });
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
+        Bite();
 
         RestartWithout(table);
         Assert.Empty(before.Except(Owned()));

@@ -57,6 +57,12 @@ public abstract class ServerTest : IDisposable
     protected string In(int minutes) => WireTime.Write(_clock.GetUtcNow().DateTime.AddMinutes(minutes));
     private protected LobbyService.ResponseContext Lobby() => _angler.Succeed(new LobbyService());
 
+    /// <summary>Casts in the first water until a fish bites. With a radar, a predator may come.</summary>
+    private protected BitingFishService.ResponseContext Bite(int radar = 0, int type = 0) =>
+        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501, radar_use = radar, radar_type = type } });
+
+    private protected FishingSuccService.ResponseContext Land() => _angler.Succeed(new FishingSuccService());
+
     /// <summary>What a mission of the player has counted so far.</summary>
     private protected int Counted(int mission) => Lobby().missions.Find(one => one.mission_idx == mission)!.count;
 }

@@ -23,7 +23,7 @@ public sealed class CupServerTests : ServerTest
     List<MasterCupSchedule> Cups() => _angler.Succeed(new MastercupInfoService()).mastercup_schedules;
     MasterCupSchedule Running() => Cups().Single(cup => cup.status == 1);
     void Join(int cup) => _angler.Succeed(new MastercupJoinService { Context = { mts_idx = cup } });
-    BitingFishService.ResponseContext Bite(int cup) =>
+    BitingFishService.ResponseContext BiteInCup(int cup) =>
         _angler.Ask(new BitingFishService { Context = { ig_type = 2, stage_idx = 501, mts_idx = cup } });
     MastercupRankingInfoService.ResponseContext Ranking(int cup) => _angler.Succeed(new MastercupRankingInfoService { Context = { mts_idx = cup } });
 
@@ -43,12 +43,12 @@ public sealed class CupServerTests : ServerTest
     {
         while (Running().master_cup.mastercup_type != kind) _clock.Advance(TimeSpan.FromMinutes(30));
         var cup = Running();
-        Assert.Equal(ResultCode.NotAllowed, Bite(cup.mts_idx).code);                                // the player hasn't entered the cup yet
+        Assert.Equal(ResultCode.NotAllowed, BiteInCup(cup.mts_idx).code);                           // the player hasn't entered the cup yet
         Join(cup.mts_idx);
         _clock.Advance(TimeSpan.FromMinutes(27));
         foreach (int result in new[] { good, bad })
         {
-            Assert.Equal(cup.master_cup.fish_index, Bite(cup.mts_idx).biteFish.bite_fish.fish_idx);
+            Assert.Equal(cup.master_cup.fish_index, BiteInCup(cup.mts_idx).biteFish.bite_fish.fish_idx);
             var landing = new FishingSuccService { Context = { fish_deal = result, fgt_dur = result } };
             Assert.Equal(ResultCode.NotAllowed, _angler.Ask(landing).code);                         // no fish can be landed that fast
             _clock.Advance(TimeSpan.FromSeconds(kind == QKX ? 85 : 5));
@@ -61,7 +61,7 @@ public sealed class CupServerTests : ServerTest
         Assert.InRange(mine.rank, 1, 101);
 
         _clock.Advance(WireTime.Read(cup.end_date) - _clock.GetUtcNow().DateTime);
-        Assert.Equal(ResultCode.CupIsOver, Bite(cup.mts_idx).code);
+        Assert.Equal(ResultCode.CupIsOver, BiteInCup(cup.mts_idx).code);
         Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);                         // the results are still being counted
         _clock.Advance(TimeSpan.FromMinutes(3));
         var rank = Ranking(cup.mts_idx);
@@ -78,11 +78,11 @@ public sealed class CupServerTests : ServerTest
     {
         var (cup, hooks) = (Running(), Lobby().player.hook);
         Join(cup.mts_idx);
-        Assert.Equal(hooks - 3, Bite(cup.mts_idx).player.hook);
+        Assert.Equal(hooks - 3, BiteInCup(cup.mts_idx).player.hook);
         _angler.Succeed(new FishingFailService());
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(new RetryFishingService { Context = { stage_idx = cup.master_cup.stage } }).code);
         _clock.Advance(TimeSpan.FromMinutes(29));
-        Bite(cup.mts_idx);
+        BiteInCup(cup.mts_idx);
         _clock.Advance(TimeSpan.FromMinutes(2));
         _angler.Succeed(new FishingSuccService { Context = { fish_deal = 5000, fgt_dur = 5000 } });
         Assert.NotEqual(-1, Ranking(cup.mts_idx).player_rank.rank);                                 // the cup is over, but the fight began in time
@@ -100,9 +100,9 @@ public sealed class CupServerTests : ServerTest
         _angler.Succeed(new CheatService { Context = { hook = 10_000 } });
         FishRecordFull Record() => _angler.Succeed(new RankingFishInfoService { Context = { fish_idx = cup.master_cup.fish_index } }).record;
         int best = Record().fish_length, length;
-        while ((length = Bite(cup.mts_idx).biteFish.bite_fish.fish_length) <= best) _angler.Succeed(new FishingFailService());
+        while ((length = BiteInCup(cup.mts_idx).biteFish.bite_fish.fish_length) <= best) _angler.Succeed(new FishingFailService());
         _clock.Advance(TimeSpan.FromSeconds(5));
-        _angler.Succeed(new FishingSuccService());
+        Land();
         Assert.Equal((Lobby().player.nickname, length), (Record().nickname, Record().fish_length));
     }
 
@@ -137,8 +137,8 @@ public sealed class CupServerTests : ServerTest
         var claim = new RankingSeasonRewardService { Context = { season_idx = 202605 } };
 
         Assert.Equal((202605, -1, 3), (Season().season_idx, Season().player_rank.rank, Season().seasons.Count));
-        int fish = _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } }).biteFish.bite_fish.fish_idx;
-        _angler.Succeed(new FishingSuccService());
+        int fish = Bite().biteFish.bite_fish.fish_idx;
+        Land();
         Assert.Equal(Real.GetFish(fish)!.RankPoint, Season().player_rank.score);
         Assert.Equal(ResultCode.NotAllowed, _angler.Ask(claim).code);                               // the season still runs
 
@@ -157,8 +157,8 @@ public sealed class CupServerTests : ServerTest
     [Fact]
     public void A_season_s_prize_that_nobody_collected_comes_by_post_once_the_season_is_not_shown_any_more()
     {
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-        _angler.Succeed(new FishingSuccService());
+        Bite();
+        Land();
         int Prizes() => Lobby().gifts.Count(gift => gift.title_code == 4);
 
         _clock.Advance(TimeSpan.FromDays(31 + 30));                                                 // to July: May can still be collected
@@ -174,8 +174,8 @@ public sealed class CupServerTests : ServerTest
     public void Others_see_the_same_of_a_player_in_the_season_as_the_player()
     {
         _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de", pf_img = "a picture" } });
-        _angler.Succeed(new BitingFishService { Context = { ig_type = 1, stage_idx = 501 } });
-        _angler.Succeed(new FishingSuccService());
+        Bite();
+        Land();
         using var other = new Angler(_server.Address);
         other.Register();
         var (mine, seen) = (Row(_angler), Row(other));
