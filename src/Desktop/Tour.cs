@@ -136,7 +136,11 @@ sealed class Tour : Component
         CV_DataManager.Instance.unlockContentsType = 0;
     }
 
-    static bool IsOfPlay(ePopupUi popup) => popup.ToString() is var name && (name.Contains("InGame") || name.StartsWith("Popup_Landing"));
+    static bool IsOfPlay(ePopupUi popup)
+    {
+        string name = popup.ToString();
+        return name.Contains("InGame") || name.StartsWith("Popup_Landing");
+    }
 
     // The parameters for all popups that need some. Each popup takes those that it knows.
     static Parameters Wishes()

@@ -52,11 +52,8 @@ public sealed class GameServerTests : ServerTest
         other.Register();
         string LogIn(string id) => other.Succeed(new GameRunService { Context = { id = other.Id, platform = "n", platform_id = id } }).nickname;
         string own = LogIn(""), known = Lobby().player.nickname;
-        Assert.Equal(
-            (ResultCode.PlatformInUse, known),
-            other.Ask(new LinkPlatformService { Context = { platform = "n", platform_id = key } }) is var reply
-                ? (reply.code, reply.nickname)
-                : default);
+        var refused = other.Ask(new LinkPlatformService { Context = { platform = "n", platform_id = key } });
+        Assert.Equal((ResultCode.PlatformInUse, known), (refused.code, refused.nickname));
         Assert.Equal((known, own, own), (LogIn(key), LogIn(key[1..]), LogIn("")));
 
         int Select(string use, string id) => other.Ask(new AccountSelectService { Context = { use = use, platform = "n", platform_id = id } }).code;
@@ -193,7 +190,10 @@ public sealed class GameServerTests : ServerTest
         Assert.Null(first.retry_info);
         var escape = new FishingFailService { Context = { remain_hp = 120 } };
         for (int i = 0; i < 2; i++)                                  // the client may have missed the first reply
-            Assert.Equal((0, 120), _angler.Succeed(escape).retry_info is var retries ? (retries.count, retries.remain_hp) : default);
+        {
+            var offer = _angler.Succeed(escape).retry_info;
+            Assert.Equal((0, 120), (offer.count, offer.remain_hp));
+        }
         int coins = Lobby().player.coin;
         var retry = new RetryFishingService { Context = { stage_idx = 501 } };
         Assert.Equal((1, coins - 20), (_angler.Succeed(retry).retry_info.count, _angler.Succeed(retry).player.coin));       // asked twice, paid once
@@ -223,7 +223,8 @@ public sealed class GameServerTests : ServerTest
         // The predator has taken the common fish before it got away, so it comes back alone.
         _angler.Succeed(new FishingFailService { Context = { predator_seen = 1 } });
         _angler.Succeed(new RetryFishingService { Context = { stage_idx = 501 } });
-        Assert.Equal((0, 3), Bite().biteFish is var alone ? (alone.is_predator, alone.bait_fish_idx) : default);
+        var alone = Bite().biteFish;
+        Assert.Equal((0, 3), (alone.is_predator, alone.bait_fish_idx));
         Land();
         Assert.Equal(0, Counted(321));                               // the waters with all their stars
         var reward = new StageClearRewardService { Context = { stage_idx = 501 } };
@@ -255,7 +256,8 @@ public sealed class GameServerTests : ServerTest
         Assert.Equal(first, _angler.Send(extend.Item1, extend.Item2, extend.Item3));
         Assert.Equal(35, Lobby().player.bag_size);
         int coins = Lobby().player.coin;
-        Assert.Equal((40, coins - 150), _angler.Succeed(new ExtendBagService()).player is var player ? (player.bag_size, player.coin) : default);
+        var player = _angler.Succeed(new ExtendBagService()).player;
+        Assert.Equal((40, coins - 150), (player.bag_size, player.coin));
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(new ExtendBagService()).code);
     }
 

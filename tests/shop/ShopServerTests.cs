@@ -164,9 +164,10 @@ public class ShopServerTests : ServerTest
         Assert.Equal((4, 9990), (Lobby().items.Single(item => item.item_idx == Material).count, Lobby().player.coin));
 
         for (int i = 1; i <= CV_Define.GRADE_SHOP_REFRESH_MAX; i++)
-            Assert.Equal(
-                (i, 1000 - 7 * i),
-                _angler.Succeed(new GradeShopRefreshService()) is var fresh ? (fresh.reset_count, fresh.player.coral) : default);
+        {
+            var fresh = _angler.Succeed(new GradeShopRefreshService());
+            Assert.Equal((i, 1000 - 7 * i), (fresh.reset_count, fresh.player.coral));
+        }
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(new GradeShopRefreshService()).code);
         Assert.Equal(ResultCode.NotAllowed, Buy(list.user_grade_item_list[0]));
         _clock.Advance(TimeSpan.FromDays(1));

@@ -25,11 +25,7 @@ static class RankingSample
         {
             mts_idx = i + 1, status = i < 2 ? 4 : i == 2 ? 2 : i == 3 ? 1 : 0,
             begin_date = WireTime.Write(now.AddMinutes((i - 3) * 30 - 12)), end_date = WireTime.Write(now.AddMinutes((i - 3) * 30 + 18)),
-            master_cup = tables.Mastercup.Objects[i % 3] is var cup ? new()
-            {
-                index = cup.Index, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel,
-                fish_index = cup.FishIndex, stage = cup.Stage, player_joined = i == 3, player_rank = rows[3],
-            } : null,
+            master_cup = Describe(tables.Mastercup.Objects[i % 3], hasJoined: i == 3),
         })]);
         cups.SelectMstCupType = CV_Enum.eMasterCupType.BIG_FISH;
         cups.UpdateSelectMasterCupInfo(new()
@@ -57,5 +53,11 @@ static class RankingSample
             index = row.Index, rank_type = row.RankType, min_rank = row.MinRank, max_rank = row.MaxRank,
             reward_type = [.. row.RewardType], reward_index = [.. row.RewardIndex], reward_count = [.. row.RewardCount],
         })]);
+
+        MasterCup Describe(tb_Mastercup cup, bool hasJoined) => new()
+        {
+            index = cup.Index, mastercup_type = cup.MastercupType, min_level = cup.MinLevel, max_level = cup.MaxLevel,
+            fish_index = cup.FishIndex, stage = cup.Stage, player_joined = hasJoined, player_rank = rows[3],
+        };
     }
 }

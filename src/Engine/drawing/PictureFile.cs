@@ -24,9 +24,12 @@ static class PictureFile
         var (width, height) = (BinaryPrimitives.ReadUInt32BigEndian(file[16..]), BinaryPrimitives.ReadUInt32BigEndian(file[20..]));
         if (!IsFit(width, height, longestSide)) return false;
         using var packed = new MemoryStream();
-        for (var rest = file[8..]; ;)
+        var rest = file[8..];
+        while (true)
         {
-            if (rest.Length < 12 || BinaryPrimitives.ReadUInt32BigEndian(rest) is var length && length > rest.Length - 12) return false;
+            if (rest.Length < 12) return false;
+            uint length = BinaryPrimitives.ReadUInt32BigEndian(rest);
+            if (length > rest.Length - 12) return false;
             var kind = rest[4..8];
             if (kind.SequenceEqual("IEND"u8)) break;
             if (kind.SequenceEqual("CgBI"u8)) return false;          // a variant of PNG that is packed in another way

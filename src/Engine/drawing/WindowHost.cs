@@ -198,8 +198,8 @@ public sealed class WindowHost : IDisposable
 
     void BeginPicture()
     {
-        if ((GetScreenWidth(), GetScreenHeight()) is var (width, height) && (width, height) != (_screen.Width, _screen.Height))
-            _screen.Resize(width, height);
+        int width = GetScreenWidth(), height = GetScreenHeight();
+        if (width != _screen.Width || height != _screen.Height) _screen.Resize(width, height);
         Interface?.PaintPictures();
         BeginDrawing();
         if (!_screen.KeepScene) _world.Get<SceneView>().DrawCookies();

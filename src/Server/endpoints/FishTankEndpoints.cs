@@ -17,8 +17,10 @@ static class FishTankEndpoints
         // If the new tank makes fish grow faster, that shortens the time that is left to those that are growing already, too.
         double shareLeft = oldSpeed / GrowthSpeed();
         foreach (var fish in visit.Account.Fishes)
-            if (WireTime.Read(fish.max_time) is var grown && grown > visit.Now)
-                fish.max_time = WireTime.Write(visit.Now + (grown - visit.Now) * shareLeft);
+        {
+            var timeLeft = WireTime.Read(fish.max_time) - visit.Now;
+            if (timeLeft > TimeSpan.Zero) fish.max_time = WireTime.Write(visit.Now + timeLeft * shareLeft);
+        }
         visit.Did(MissionActionType.AquariumBuyAquariumAnyNoneNone);
         return new() { player = visit.Player, nickname = visit.Player.nickname, aquarium = bought, fishes = visit.Account.Fishes };
 

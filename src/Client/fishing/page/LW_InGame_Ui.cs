@@ -130,8 +130,8 @@ public sealed partial class LW_InGame_Ui : IBaseUi
     }
 
     // The first lesson can only be paused when it is played again.
-    static bool IsPauseAllowedInTutorial => TutorialManager.Instance is var tutorial
-        && (tutorial.nowChapterIndex > 1 || tutorial.nowChapterIndex == 1 && tutorial.lastChapterIndex > 1);
+    static bool IsPauseAllowedInTutorial =>
+        TutorialManager.Instance is { nowChapterIndex: > 1 } or { nowChapterIndex: 1, lastChapterIndex: > 1 };
 
     /// <summary>Where on the page a point of the scene is seen, counted from the page's middle.</summary>
     public Vector2 PlaceOnPage(Vector3 point)

@@ -60,7 +60,10 @@ sealed unsafe class FontFace
         // Of the tables of characters, one of format 12 knows all of them, and one of format 4 only those of 16 bits.
         int cmap = Table("cmap"u8);
         for (int i = 0, count = U16(cmap + 2); i < count; i++)
-            if (cmap + I32(cmap + 4 + 8 * i + 4) is var at && (U16(at) == 12 || U16(at) == 4 && _cmap == 0)) _cmap = at;
+        {
+            int at = cmap + I32(cmap + 4 + 8 * i + 4), format = U16(at);
+            if (format == 12 || format == 4 && _cmap == 0) _cmap = at;
+        }
         if (_cmap == 0) throw new InvalidDataException($"{path} has no table of characters");
     }
 

@@ -60,8 +60,10 @@ static class Fonts
     {
         string folder = Environment.GetFolderPath(Environment.SpecialFolder.Fonts);
         foreach (var (region, file) in OfWindows)
-            if (Path.Combine(folder, file) is var path && File.Exists(path))
-                Faces[region] = new(path, 0) { HasMoneyForBackslash = region is "KR" or "JP" };
+        {
+            string path = Path.Combine(folder, file);
+            if (File.Exists(path)) Faces[region] = new(path, 0) { HasMoneyForBackslash = region is "KR" or "JP" };
+        }
         FontFace[] found = [.. Faces.Values];
         if (found is [])
             throw new InvalidOperationException("No font was found. The game needs Malgun Gothic, Yu Gothic, Microsoft YaHei or Microsoft JhengHei.");
