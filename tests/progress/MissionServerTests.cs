@@ -157,7 +157,7 @@ public sealed partial class MissionServerTests : ServerTest
         Catch();
         _clock.Advance(TimeSpan.FromDays(1));
         var lobby = Lobby();
-        Assert.Equal((2 + 4, 0), (lobby.gifts.Count(gift => gift.title_code == 6), lobby.perform_missions!.Count));
+        Assert.Equal((2 + 4, 0), (lobby.gifts.Count(gift => gift.title_code == MailTitle.LeftBehind), lobby.perform_missions!.Count));
     }
 
     [Fact]

@@ -178,7 +178,7 @@ public sealed class LastingTests : ServerTest
         _clock.Advance(TimeSpan.FromDays(-3000));
         Assert.Equal(points, Points());
         Assert.DoesNotContain(Lobby().gifts, mail => WireTime.Read(mail.exp_time) > _clock.GetUtcNow().DateTime.AddDays(30));
-        int Sent() => Lobby().gifts.Count(gift => gift.title_code == 2);
+        int Sent() => Lobby().gifts.Count(gift => gift.title_code == MailTitle.DailyPackage);
         Assert.Equal(1, Sent());
         _clock.Advance(TimeSpan.FromDays(1));
         Assert.Equal(2, Sent());

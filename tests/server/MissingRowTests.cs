@@ -212,7 +212,7 @@ public sealed class MissingRowTests : ServerTest
     public void A_paid_package_owes_the_days_that_the_tables_lack()
     {
         const int package = 202;
-        string Sent() => string.Join(' ', Lobby().gifts.Where(gift => gift.title_code == 2).Select(gift => gift.item_count));
+        string Sent() => string.Join(' ', Lobby().gifts.Where(gift => gift.title_code == MailTitle.DailyPackage).Select(gift => gift.item_count));
         ShopBuyService.ResponseContext Buy() => _angler.Ask(new ShopBuyService { Context = { shop_product_idx = package } });
         int payment = Buy().user_payment_idx;
         _angler.Succeed(new PaymentValidateService
@@ -259,8 +259,8 @@ public sealed class MissingRowTests : ServerTest
 
         RestartWithout(table, rows);
         _clock.Advance(TimeSpan.FromDays(3));
-        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);
+        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == MailTitle.Cup);
         RestartWithout(table);
-        Assert.Equal([30, 6], Lobby().gifts.Where(gift => gift.title_code == 3).Select(gift => gift.item_count));
+        Assert.Equal([30, 6], Lobby().gifts.Where(gift => gift.title_code == MailTitle.Cup).Select(gift => gift.item_count));
     }
 }

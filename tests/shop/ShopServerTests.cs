@@ -103,7 +103,7 @@ public class ShopServerTests : ServerTest
             Paid(payment);
         }
         Pay("one");
-        List<int> Sent() => [.. Lobby().gifts.Where(gift => gift.title_code == 2).Select(gift => gift.item_count)];
+        List<int> Sent() => [.. Lobby().gifts.Where(gift => gift.title_code == MailTitle.DailyPackage).Select(gift => gift.item_count)];
         Assert.Equal((1, 3), (Sent().Count, Lobby().active_ds_prdcts.Single().remain_day));
         Assert.Equal(ResultCode.LimitReached, Buy(Package).code);
         _clock.Advance(TimeSpan.FromDays(1));

@@ -62,15 +62,15 @@ public sealed class CupServerTests : ServerTest
 
         _clock.Advance(WireTime.Read(cup.end_date) - _clock.GetUtcNow().DateTime);
         Assert.Equal(ResultCode.CupIsOver, BiteInCup(cup.mts_idx).code);
-        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == 3);                         // the results are still being counted
+        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == MailTitle.Cup);             // the results are still being counted
         _clock.Advance(TimeSpan.FromMinutes(3));
         var rank = Ranking(cup.mts_idx);
         var prizes = _angler.Succeed(new MastercupRewardInfoService { Context = { mts_idx = cup.mts_idx } }).mastercup_rewards;
         var prize = prizes.Find(prize => prize.min_rank <= rank.player_rank.rank && rank.player_rank.rank <= prize.max_rank);
         Assert.Equal((4, true, prize?.index ?? 0), (rank.mts_status, rank.player_reward_received, rank.player_reward_index));
-        Assert.Equal(prize?.reward_count ?? [], Lobby().gifts.Where(gift => gift.title_code == 3).Select(gift => gift.item_count));
+        Assert.Equal(prize?.reward_count ?? [], Lobby().gifts.Where(gift => gift.title_code == MailTitle.Cup).Select(gift => gift.item_count));
         _clock.Advance(TimeSpan.FromHours(2));
-        Assert.Equal(prize?.reward_count.Count ?? 0, Lobby().gifts.Count(gift => gift.title_code == 3));
+        Assert.Equal(prize?.reward_count.Count ?? 0, Lobby().gifts.Count(gift => gift.title_code == MailTitle.Cup));
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public sealed class CupServerTests : ServerTest
         int prize = Season(202605).player_rank_index;
         var paid = _angler.Succeed(claim).rank_reward;
         Assert.Equal(prize, paid.index);
-        Assert.Equal(paid.reward_count, Lobby().gifts.Where(gift => gift.title_code == 4).Select(gift => gift.item_count));
+        Assert.Equal(paid.reward_count, Lobby().gifts.Where(gift => gift.title_code == MailTitle.Season).Select(gift => gift.item_count));
         Assert.Equal(ResultCode.LimitReached, _angler.Ask(claim).code);
         _clock.Advance(TimeSpan.FromDays(214));                                                     // to January
         Assert.Equal([202611, 202612, 202701], Season().seasons.Select(season => season.idx));
@@ -159,7 +159,7 @@ public sealed class CupServerTests : ServerTest
     {
         Bite();
         Land();
-        int Prizes() => Lobby().gifts.Count(gift => gift.title_code == 4);
+        int Prizes() => Lobby().gifts.Count(gift => gift.title_code == MailTitle.Season);
 
         _clock.Advance(TimeSpan.FromDays(31 + 30));                                                 // to July: May can still be collected
         Assert.Equal(0, Prizes());

@@ -30,7 +30,7 @@ public class MailData
         for (int i = 0; i < 10; i++) Add(i + 21, $"바늘{i}", (int)CV_Enum.eConsumeItem.Hook, i + 1);
 
         void Add(int idx, string sender, int item, int count) =>
-            mailDataInfoList.Add(new(new() { idx = idx, sender_name = sender, title_code = 1, item_idx = item, item_count = count }));
+            mailDataInfoList.Add(new(new() { idx = idx, sender_name = sender, title_code = MailTitle.Welcome, item_idx = item, item_count = count }));
     }
 
     public IReadOnlyList<MailDataInfo> GetMailDataInfoList() => mailDataInfoList;

@@ -66,6 +66,7 @@ public sealed class MailItemScrollItemViewController : Cell<MailDataInfo>
 
     public override void ShowSample() => Shown = new(new()
     {
-        sender_idx = 7, title_code = 1, item_idx = 6001, item_count = 10, exp_time = WireTime.Write(CV_Util.GetNowDateTime().AddHours(30)),
+        sender_idx = 7, title_code = MailTitle.Welcome, item_idx = 6001, item_count = 10,
+        exp_time = WireTime.Write(CV_Util.GetNowDateTime().AddHours(30)),
     });
 }

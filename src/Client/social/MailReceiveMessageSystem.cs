@@ -97,5 +97,5 @@ public sealed class MailReceiveGiftBoxMessageViewController : View
         return Tween.Fade(_canvasGroup, alpha, Time).Unscaled();
     }
 
-    public override void ShowSample() => Open(new(new() { sender_idx = 3, title_code = 4, item_idx = 5802, item_count = 1 }));
+    public override void ShowSample() => Open(new(new() { sender_idx = 3, title_code = MailTitle.Season, item_idx = 5802, item_count = 1 }));
 }

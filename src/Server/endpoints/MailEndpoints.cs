@@ -2,12 +2,6 @@ using Brinecast.Contract;
 
 namespace Brinecast.Server;
 
-/// <summary>What a mail says, as the number of its text: 1 is MailBox_RewardInfo_1 in texts/en/social/MailBox.txt.</summary>
-static class MailTitle
-{
-    public const int Welcome = 1, DailyPackage = 2, Cup = 3, Season = 4, Attendance = 5, LeftBehind = 6, Apology = 7, FishBook = 8;
-}
-
 /// <summary>Who writes a mail, by the villagers' numbers in the stories.</summary>
 static class MailSender
 {
