@@ -298,10 +298,7 @@ public sealed partial class Templates
         else Problem(attribute, $"field '{name}' is no {widget.GetType().Name}", scope);
     }
 
-    /// <summary>
-    /// The fields that a template has to fill: widgets and lists of widgets that aren't nullable. Fields behind properties, whose names
-    /// begin with "&lt;", don't count, as the code fills them.
-    /// </summary>
+    /// <summary>The fields that a template has to fill: readonly ones for widgets and lists of widgets that aren't nullable.</summary>
     FieldInfo[] Required(Type type)
     {
         if (_required.TryGetValue(type, out var fields)) return fields;
@@ -310,7 +307,7 @@ public sealed partial class Templates
         [
             .. Inherited(type)
                 .SelectMany(t => t.GetFields(Members | BindingFlags.DeclaredOnly))
-                .Where(f => f.Name[0] != '<'
+                .Where(f => f.IsInitOnly
                     && (f.FieldType.IsAssignableTo(typeof(Widget))
                         || (f.FieldType.IsGenericType
                             && f.FieldType.GetGenericTypeDefinition() == typeof(List<>)

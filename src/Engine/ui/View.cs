@@ -1,9 +1,8 @@
 namespace Brinecast.Engine;
 
 /// <summary>
-/// The class behind a template's root. The template fills its fields that hold widgets: declare them readonly, as the code never sets them. Only
-/// nullable ones may stay empty: with any other empty field the view can't be opened, and the check of the content reports it. A widget that the
-/// code sets itself is kept in a property, as the template leaves those alone.
+/// The class behind a template's root. The template fills its readonly fields that hold widgets. Only nullable ones may stay empty: with any other
+/// empty one the view can't be opened, and the check of the content reports it. A field for a widget that the code sets itself isn't readonly.
 /// </summary>
 public abstract class View : Widget
 {

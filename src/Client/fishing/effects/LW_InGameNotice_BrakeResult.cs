@@ -8,7 +8,7 @@ public sealed class LW_InGameNotice_BrakeResult : View
     const float CommentTime = 1.5f;
 
     readonly Label textResult;
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
 
     public void Init(LW_InGame_Ui page)
     {

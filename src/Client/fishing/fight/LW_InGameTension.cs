@@ -23,7 +23,7 @@ public sealed partial class LW_InGameTension : View
     readonly Button btnFever;
     readonly LW_InGameFeverInfo feverInfo;
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     bool isActive;
     double warnsLowUntil, warnsHighUntil;                // in game time
     double lowSince;                                     // when the tension was last above the low zone, in game time

@@ -25,7 +25,7 @@ public sealed class LW_InGame_FishInfo : View
     readonly List<Widget> fishIcons = [];                // by eFishIcon
     readonly List<Widget> fishStatusIcon = [];           // by eFishStatusType, from Bleeding on
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     float maxDistanceValue;                              // metres
 
     // The numbers of damage and recovery rise from these.

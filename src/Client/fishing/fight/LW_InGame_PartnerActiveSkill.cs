@@ -13,7 +13,7 @@ public sealed class LW_InGame_PartnerActiveSkill : View
     readonly Ring skillBar, skillBarFollow;
     readonly Widget skillReadyEffectObj, lockObj;
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     PartnerCommonSkillDesc activeSkill = new();
     bool enableBtnActivePress;
 

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 /// <summary>Holds the play, until the player goes on or lets the fish go.</summary>
 public sealed class InGame_PopupPause : ViewController
 {
-    LW_InGame_Ui inGameUi { get; set; } = null!;
+    LW_InGame_Ui inGameUi = null!;
     IDisposable? _standstill;
 
     public override void Show(Parameters parameters)

@@ -11,7 +11,7 @@ public sealed class InGame_RadarInfo : View
     readonly Picture iconRadar, iconDefaultCost, iconTicket;
     readonly Widget btnTicket, tiketCheckMark, btnUse, btnUnuse;
 
-    InGame_PopupRadar popup { get; set; } = null!;
+    InGame_PopupRadar popup = null!;
     eRadarType radarType;
     PredatorRadarData tempPredatorRadarData = null!;
     tb_PredationInfo? tbPredationInfo;

@@ -11,7 +11,7 @@ public sealed class LW_InGameCast : View
 
     readonly Widget insidePin, outsidePin;
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     bool isPinMove;
     float insidePinValue, outsidePinValue;               // degrees
     int pinMoveDirect;                                   // 1 or -1

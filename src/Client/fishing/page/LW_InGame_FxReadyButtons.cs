@@ -9,7 +9,7 @@ public sealed class LW_InGame_FxReadyButtons : View
         new Clip("fx_ready_normal", 1.2f) { Pose = Announce },
         new Clip("fx_ready_master", 1.8f) { Pose = Announce });
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     Animator ani = null!;
 
     protected override void OnBuilt()

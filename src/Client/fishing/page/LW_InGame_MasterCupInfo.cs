@@ -11,7 +11,7 @@ public sealed class LW_InGame_MasterCupInfo : View
     readonly Label _time;
     readonly Widget _clock;
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     float limitTime;                                     // seconds
     DateTime suspendTime;
 

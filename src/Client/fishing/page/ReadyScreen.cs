@@ -17,7 +17,7 @@ public sealed class ReadyScreen : View
     readonly Button btnStart, btnAuto, btnMission, btnRadarSetting, btnStageMissionInfo, btnMasterCupRanking;
     readonly Label textHookCost, textRadarOnOff, textRadarRate, textRadarCost, textMissionTitle, textMissionName, textMissionProgress;
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     IDisposable? missionRewardCount;
 
     static CV_DataManager Data => CV_DataManager.Instance;

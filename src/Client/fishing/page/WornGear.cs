@@ -16,7 +16,7 @@ public sealed class WornGear : View
     bool isItemInfoOpen = true;
     int reserveOpenEquipItemInfoType = -1;               // the kind of item whose card opens when the player comes back; -1 for none
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
 
     public void Init(LW_InGame_Ui page)
     {

@@ -12,8 +12,8 @@ public sealed class LW_InGameRetryFishContainer : Component
     const float Distance = 9;                            // units from the camera to the fish
     const float TurnTime = 9;                            // seconds in which the fish turns around once
 
-    LW_InGame_Ui inGame { get; set; } = null!;
-    SceneObject fishParent { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
+    SceneObject fishParent = null!;
 
     public Camera Camera { get; private set; } = null!;
 

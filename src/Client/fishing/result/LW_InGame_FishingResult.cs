@@ -13,7 +13,7 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
 {
     public readonly List<LandingDropItemInfo> landingDropItemList = [];
 
-    LW_InGame_Ui inGame { get; set; } = null!;
+    LW_InGame_Ui inGame = null!;
     PartnerDesc partnerDataInfo = new();                 // the partner who was on the boat
     AfterLandingInfo afterLandingInfo = new();           // what the fish brings when it is sold, kept or given away
     tb_StagePenality stagePenaltyRate = new();           // by how many percent the waters pay less: the server takes it off, here it is only shown
