@@ -54,7 +54,7 @@ public static class ArtBook
             Blueprints.Register($"{Pool}Player/Parts/Reel_{style + 1}", thing => Rods.BuildReel(thing, chosen));
         }
         Blueprints.Register(Pool + "Player/Parts/Reel_206", Rods.BuildCountingReel);
-        for (int lure = 3001; lure <= 3010; lure++) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.6f, unit: 0.2f);
+        foreach (int lure in ItemModels.Lures) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.6f, unit: 0.2f);
         Model("Deck", Deck.Build, floats: 5, shadows: Deck.Shadows);
         Blueprints.Register(Pool + "Object/Shadow", SoftShadow.LayPerson);
 

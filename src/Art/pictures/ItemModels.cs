@@ -146,6 +146,9 @@ static class ItemModels
         _ => Others.GetValueOrDefault(index),
     };
 
+    /// <summary>The lures that have a model: it is photographed for the bag, and hangs on the line.</summary>
+    public static IEnumerable<int> Lures => Others.Keys.Where(index => index / 1000 == 3);
+
     static void Rivet(Clay c) => c.Turned(0xc8703c, (0, -0.85f), (0.22f, -0.85f), (0.26f, -0.78f), (0.26f, 0.1f), (0.62f, 0.1f), (0.62f, 0.24f))
         .Turned(0xffb080, (0.62f, 0.24f), (0.5f, 0.36f), (0.2f, 0.44f), (0, 0.45f));
 
