@@ -353,9 +353,13 @@ public sealed class Fight
     float Pull()
     {
         if (Event.IsStubborn) return 0;
-        // A limp fish comes in by a share of the line's length each second. From far away it comes faster.
-        float line = Player(eAbilityType.LineLength);
-        if (IsLimp) return line * (Distance / line) switch { < 0.2f => 0.3f, < 0.4f => 0.4f, < 0.6f => 0.5f, < 0.8f => 0.6f, _ => 0.7f } * Time.Delta;
+        if (IsLimp)
+        {
+            // It comes in by a share of the line's length each second. From far away it comes faster.
+            float line = Player(eAbilityType.LineLength);
+            float share = (Distance / line) switch { < 0.2f => 0.3f, < 0.4f => 0.4f, < 0.6f => 0.5f, < 0.8f => 0.6f, _ => 0.7f };
+            return line * share * Time.Delta;
+        }
 
         float pull = (Player(eAbilityType.DragLength) + 1) * Global(eGlobal.DRAG_LENGTH) / Global(eGlobal.TENSION_VALUE_FOR_FISH_DRAG) * _rise;
         // During the fish event Reverse, a held reel lowers the tension, so the pull is below 0. Then the fish comes in by a metre a second,
