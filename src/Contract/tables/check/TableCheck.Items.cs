@@ -45,14 +45,20 @@ partial class TableCheck
         Each(t.Item, row => row.ItemSetType <= 0 || t.ItemSetOption.Any(set => set.SetType == row.ItemSetType),
             "ItemSetType is the SetType of no row in ItemSetOption.txt.");
         Refers(t.Item, row => row.TierMatch, t.Tier);
+    }
 
+    void Reinforcement()
+    {
         foreach (var track in t.ItemReinforce.GroupBy(row => row.ReinforceType)) Counts(track, row => row.ReinforceLv, 1);
         SameLength(t.ItemReinforce, row => [row.CouponIndex, row.CouponEffect]);
         Refers(t.ItemReinforce, row => row.CouponIndex, t.Item, orNone: true);
         RefersToGoods(t.ItemReinforce, row => row.CostItemIndex, orNone: true);
         IsTypeOf(t.ItemReinforce, row => [row.CostItemType], row => [row.CostItemIndex]);
         Each(t.ItemReinforce, row => row.CostCoral > 0, "CostCoral must be above 0, or players who choose to pay with coral pay nothing.");
+    }
 
+    void Sets()
+    {
         // Whoever wears several pieces of a set gets as many of its rows, from the first on. So the rows must be in order.
         foreach (var set in t.ItemSetOption.GroupBy(row => row.SetType)) Counts(set, row => row.SetCount, 1);
         Each(t.ItemSetOption.Where(row => row.SetCount == 1), row => row.OptionAbilityValue_Normalized.All(value => value == 0),
@@ -64,7 +70,10 @@ partial class TableCheck
                 row.OptionAbilityValue1, row.OptionAbilityValue2, row.OptionAbilityValue3, row.OptionAbilityValue4, row.OptionAbilityValue5,
             }.Skip(row.OptionAbilityCount).All(value => value == 0),
             "OptionAbilityCount is too low: the abilities beyond it have no effect.");
+    }
 
+    void Abilities()
+    {
         DoesSomething(t.Item, row => row.Ability);
         DoesSomething(t.PartnerItem, row => row.Ability);
         DoesSomething(t.PartnerStatus, row => row.Ability);
@@ -73,7 +82,10 @@ partial class TableCheck
         Each(t.ItemSetOption, row => !row.OptionAbilityType_Normalized.Any(type => Idle.Contains((CV_Enum.eAbilityType)type)), IdleText);
         if (t.Fish.All(fish => fish.EvasionRate == 0))
             Report(t.Fish, "No fish ever dodges, so nobody needs the accuracy that partners give. Let a few have an EvasionRate.");
+    }
 
+    void Trades()
+    {
         IsOneOf(t.ItemTrade, row => (eItemTradeTabType)row.TabType);
         RefersToGoods(t.ItemTrade, row => row.ItemIndex);
         RefersToGoods(t.ItemTrade, row => row.NeedItemIndex_Normalized);
@@ -87,13 +99,19 @@ partial class TableCheck
                 row.NeedItemIndex5, row.NeedItemIndex6, row.NeedItemIndex7, row.NeedItemIndex8,
             }.Skip(row.MaxNeedItemCount).All(index => index == 0),
             "MaxNeedItemCount is too low: players needn't give the things beyond it.");
+    }
 
+    void Bag()
+    {
         Needs(t.InventorySlot, 1, "the size of the bag");
         SameLength(t.InventorySlot, row => [row.AddSlotCount, row.CostIndex, row.Cost]);
         IsCurrency(t.InventorySlot, row => row.CostIndex);
         Each(t.InventorySlot, row => row.DefaultSlotCount + row.AddSlotCount.Sum() >= row.MaxSlotCount,
             "DefaultSlotCount and all of AddSlotCount must add up to MaxSlotCount.");
+    }
 
+    void ShortCuts()
+    {
         Unique(t.ContentsConnect, row => row.ItemIndex);
         RefersToGoods(t.ContentsConnect, row => row.ItemIndex);
         Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Stage), row => row.StageConnect, t.Stage);

@@ -2,7 +2,7 @@ namespace Brinecast.Contract;
 
 partial class TableCheck
 {
-    void Progression()
+    void Grades()
     {
         Counts(t.UserGradeLevel, row => row.UsergradeLevel, 1);
         AddsUp(t.UserGradeLevel, level => level.Exp, level => level.TotalExp);
@@ -11,7 +11,10 @@ partial class TableCheck
         Rises(t.UserGradeModelMatch, row => row.UsergradeLv);
         Each(t.UserGradeExpList, row => Enum.IsDefined(typeof(MissionActionType), row.Action) && row.Count == 1,
             "Action must be a MissionActionType, and Count 1: Exp is for each single time.");
+    }
 
+    void DefinedValues()
+    {
         Needs(t.Definedvalue, 1, "the price of a partner's new name");
         Needs(t.Definedvalue, 2, "the price of refreshing the grade shop");
         for (int group = 1; group <= 4; group++) Needs(t.Definedvalue, 3 + group, $"the grade level of offer group {group} in the grade shop");
@@ -22,7 +25,10 @@ partial class TableCheck
         Each(t.Definedvalue.Where(row => row.Index == 18), row => row.Field1 > 0, "Field1 must be above 0 seconds.");
         IsCurrency(t.Definedvalue.Where(row => row.Index is 1 or 2 or 16 or 20), row => row.Field1);
         Each(t.Definedvalue, row => row.Field2 >= 0, "Field2 must not be below 0.");
+    }
 
+    void Unlocks()
+    {
         foreach (var code in Enum.GetValues<CV_Enum.eContentsUnlockCode>())
             if (!t.Contentsunlock.Any(row => row.ContentsCode == (int)code))
                 Report(t.Contentsunlock, $"ContentsCode {(int)code} ({code}) has no row. Add one with its level.");
@@ -30,7 +36,10 @@ partial class TableCheck
         foreach (var type in Enum.GetValues<eContentsTutorialType>())
             if (!t.ContentstutorialContents.Any(row => row.ContentsType == (int)type))
                 Report(t.ContentstutorialContents, $"ContentsType {(int)type} ({type}) has no lines. Add some.");
+    }
 
+    void Contests()
+    {
         foreach (var kind in Enum.GetValues<CV_Enum.eMasterCupType>().Where(kind => kind != 0))
             if (!t.Mastercup.Any(row => row.MastercupType == (int)kind))
                 Report(t.Mastercup, $"MastercupType {(int)kind} ({kind}) has no row. Add one.");
@@ -57,46 +66,8 @@ partial class TableCheck
         const string NoPlace = "MinRank must not be above MaxRank, or nobody gets this.";
         Each(t.MastercupReward, row => row.MinRank <= row.MaxRank, NoPlace);
         Each(t.RankReward, row => row.MinRank <= row.MaxRank, NoPlace);
-        RefersToGoods(t.BasicAttendance, row => row.RewardIndex);
-        RefersToGoods(t.EventAttendance, row => row.RewardIndex);
         Each(t.MastercupTime, row => row.Cups.All(place => place.Hours != null),
             "Each cup needs two times of day, such as 09:00|09:30. Without them it doesn't take place.");
-        Each(t.EventDef, row => row is { Start: not null, End: not null },
-            "EventStartDate and EventEndDate must be dates, such as 2026-12-20 18:00:00. Without them it doesn't take place.");
-        Each(t.EventDef, row => row is not { Start: { } start, End: { } end } || start < end,
-            "EventEndDate must be later than EventStartDate, or it doesn't take place.");
-
-        foreach (var sheet in Enum.GetValues<CV_Enum.CollectionType>())
-            if (!t.Collection.Any(row => row.CollectionType == (int)sheet))
-                Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
-        Refers(t.Collection, row => row.FishIndex, t.Fish);
-        RefersToGoods(t.Collection, row => row.RewardId);
-        int stars = 0;
-        foreach (var page in t.Collection.Where(row => row.CollectionType == (int)CV_Enum.CollectionType.Rarity))
-        {
-            stars++;
-            if (page.FishIndex.Select(t.GetFish).Any(fish => fish != null && fish.Rarity != stars))
-                Report(page, $"This page is shown with {stars} stars, so its fish must have Rarity {stars}.");
-        }
-
-        Refers(t.FishTank, row => row.SetFishIndex, t.Fish, orNone: true);
-        IsCurrency(t.FishTank, row => row.BuyItemIndex);
-        // The first entry isn't used.
-        IsCurrency(t.FishTank, row => row.BuySlotItemIndex[1..]);
-        SameLength(t.FishTank, row => [row.BuySlotItemIndex, row.BuySlotCost]);
-        Each(t.FishTank,
-            row => row.FishtankSlot[0] > 0
-                && row.FishtankSlot[0] + CV_Define.OPEN_SLOT_COUNT_FOR_FISH_TANK * (row.BuySlotCost.Length - 1) == row.FishtankSlot[^1],
-            "The first entry of FishtankSlot, and 2 for each extension, must come to its last one. BuySlotCost has one entry more than there are extensions.");
-
-        Each(t.Help, row => row.HelpDetailCount > 0, "HelpDetailCount must be above 0.");
-        if (t.Help.Count == 0) Report(t.Help, "It needs at least one topic.");
-
-        foreach (var chapter in t.TutorialChapter.GroupBy(row => row.TutorialChapterIndex)) Tutorial(chapter.Key, [.. chapter]);
-        Refers(t.TutorialChapter.Where(row => row.TutorialChapterIndex < FirstLobbyChapter), row => row.TutorialChapterIndex, t.TutorialReward);
-        SameLength(t.TutorialReward, row => [row.RewardIndex, row.RewardCount]);
-        RefersToGoods(t.TutorialReward, row => row.RewardIndex, orNone: true);
-        CupsInTurn();
     }
 
     // The game looks for the cup that runs. While there are two, nobody can fish in the second one. A cup that ends at the time of day at which it
@@ -111,6 +82,56 @@ partial class TableCheck
 
         // From one time of day to the other, which may be on the next day.
         static double Minutes(TimeSpan from, TimeSpan to) => ((to - from).TotalMinutes + 1440) % 1440;
+    }
+
+    void Events()
+    {
+        RefersToGoods(t.BasicAttendance, row => row.RewardIndex);
+        RefersToGoods(t.EventAttendance, row => row.RewardIndex);
+        Each(t.EventDef, row => row is { Start: not null, End: not null },
+            "EventStartDate and EventEndDate must be dates, such as 2026-12-20 18:00:00. Without them it doesn't take place.");
+        Each(t.EventDef, row => row is not { Start: { } start, End: { } end } || start < end,
+            "EventEndDate must be later than EventStartDate, or it doesn't take place.");
+    }
+
+    void FishBook()
+    {
+        foreach (var sheet in Enum.GetValues<CV_Enum.CollectionType>())
+            if (!t.Collection.Any(row => row.CollectionType == (int)sheet))
+                Report(t.Collection, $"CollectionType {(int)sheet} ({sheet}) has no row. Add one.");
+        Refers(t.Collection, row => row.FishIndex, t.Fish);
+        RefersToGoods(t.Collection, row => row.RewardId);
+        int stars = 0;
+        foreach (var page in t.Collection.Where(row => row.CollectionType == (int)CV_Enum.CollectionType.Rarity))
+        {
+            stars++;
+            if (page.FishIndex.Select(t.GetFish).Any(fish => fish != null && fish.Rarity != stars))
+                Report(page, $"This page is shown with {stars} stars, so its fish must have Rarity {stars}.");
+        }
+    }
+
+    void FishTanks()
+    {
+        Refers(t.FishTank, row => row.SetFishIndex, t.Fish, orNone: true);
+        IsCurrency(t.FishTank, row => row.BuyItemIndex);
+        // The first entry isn't used.
+        IsCurrency(t.FishTank, row => row.BuySlotItemIndex[1..]);
+        SameLength(t.FishTank, row => [row.BuySlotItemIndex, row.BuySlotCost]);
+        Each(t.FishTank,
+            row => row.FishtankSlot[0] > 0
+                && row.FishtankSlot[0] + CV_Define.OPEN_SLOT_COUNT_FOR_FISH_TANK * (row.BuySlotCost.Length - 1) == row.FishtankSlot[^1],
+            "The first entry of FishtankSlot, and 2 for each extension, must come to its last one. BuySlotCost has one entry more than there are extensions.");
+    }
+
+    void Lessons()
+    {
+        Each(t.Help, row => row.HelpDetailCount > 0, "HelpDetailCount must be above 0.");
+        if (t.Help.Count == 0) Report(t.Help, "It needs at least one topic.");
+
+        foreach (var chapter in t.TutorialChapter.GroupBy(row => row.TutorialChapterIndex)) Tutorial(chapter.Key, [.. chapter]);
+        Refers(t.TutorialChapter.Where(row => row.TutorialChapterIndex < FirstLobbyChapter), row => row.TutorialChapterIndex, t.TutorialReward);
+        SameLength(t.TutorialReward, row => [row.RewardIndex, row.RewardCount]);
+        RefersToGoods(t.TutorialReward, row => row.RewardIndex, orNone: true);
     }
 
     // The groups that the fight of the tutorial plays when the line is about to break and when the fish is lost.

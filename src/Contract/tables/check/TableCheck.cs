@@ -24,12 +24,26 @@ public sealed partial class TableCheck
         check.Fight();
         check.Stages();
         check.Items();
+        check.Reinforcement();
+        check.Sets();
+        check.Abilities();
+        check.Trades();
+        check.Bag();
+        check.ShortCuts();
         check.Shop();
         check.Prices();
         check.Partners();
         check.PartnerSkills();
         check.Missions();
-        check.Progression();
+        check.Grades();
+        check.DefinedValues();
+        check.Unlocks();
+        check.Contests();
+        check.CupsInTurn();
+        check.Events();
+        check.FishBook();
+        check.FishTanks();
+        check.Lessons();
 
         // Several rows with the same fault make one report.
         var reports = new List<string>();
