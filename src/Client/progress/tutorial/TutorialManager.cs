@@ -13,7 +13,6 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     const int TUTORIAL_CHAPTER1_PROLOGUE_INDEX = 100, TUTORIAL_PREDATOR_RADAR_CHAPTER_INDEX = 101;
     const int LetterStep = 0;                                        // the letter before the first chapter
     const int UnguidedChapter = 3;                                   // in this lesson the player can lose the fish
-    const int TensionLimitGroup = 100, FailedGroup = 110;            // step groups for a mistake with the reel and for a lost fish
     public const int PREDATOR_RADAR_MISSION_INDEX = 30507;
 
     tb_TutorialChapter? nextTbTutorialChapter;           // tells what the player has to do next; null when nothing is awaited
@@ -133,17 +132,15 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
     public void CheckTutorialCondition(eTutorialNextConditionType type, int count)
     {
         if (!isTutorial || isTutorialChapter) return;
-        if (type == InGame_Fail) SetTutorialChapter(FailedGroup);
-        else if (type == InGame_TensionLimit) SetTutorialChapter(TensionLimitGroup, isHeld: true);
+        if (type == InGame_Fail) SetTutorialChapter(LessonRules.FailedGroup);
+        else if (type == InGame_TensionLimit) SetTutorialChapter(LessonRules.TensionLimitGroup, isHeld: true);
         else if (nextTbTutorialChapter is { } next && next.NextStepConditionType == (int)type)
         {
             if (IsCounting) count = ++tutorialConditionCount;
             bool isDone = count >= next.NextStepConditionCount;
             if (isDone) nextTbTutorialChapter = null;
             ShowCount();
-            if (isDone)
-                SetTutorialChapter(next.NextStepGroupIndex,
-                    isHeld: type is InGame_CompleteCasting or InGame_CompleteBiting or >= InGame_Up_5thDamagePin and <= InGame_Tension_Combo);
+            if (isDone) SetTutorialChapter(next.NextStepGroupIndex, isHeld: LessonRules.StopsTime(type));
         }
     }
 
@@ -166,7 +163,7 @@ public sealed class TutorialManager : CV_Singleton_SceneUnit<TutorialManager>
             ClosePopup();
             if (last.LastStory == 1) EndChapter();
             else Await(last);
-            if (last.StepGroupIndex == FailedGroup) inGameUi!.fishingResult.GoRestart();
+            if (last.StepGroupIndex == LessonRules.FailedGroup) inGameUi!.fishingResult.GoRestart();
         }
     }
 

@@ -134,9 +134,6 @@ partial class TableCheck
         RefersToGoods(t.TutorialReward, row => row.RewardIndex, orNone: true);
     }
 
-    // The groups that the fight of the tutorial plays when the line is about to break and when the fish is lost.
-    const int TensionLimitGroup = 100, FailedGroup = 110;
-
     // Chapters with lower numbers are lessons with a fight. From this one on the guide only explains something, in the harbour or before a cast.
     const int FirstLobbyChapter = 100;
 
@@ -152,12 +149,11 @@ partial class TableCheck
 
         var groups = rows.GroupBy(row => row.StepGroupIndex).ToDictionary(group => group.Key, group => group.Last());
         if (chapter < FirstLobbyChapter)
-            foreach (int needed in new[] { TensionLimitGroup, FailedGroup })
+            foreach (int needed in new[] { LessonRules.TensionLimitGroup, LessonRules.FailedGroup })
                 if (!groups.ContainsKey(needed)) Report(t.TutorialChapter, $"Chapter {chapter} needs the StepGroupIndex {needed}.");
-        if (groups.TryGetValue(FailedGroup, out var failed) && failed.NextStepConditionType == 0)
-            Report(failed, $"The last row of group {FailedGroup} needs a NextStepConditionType, or the tutorial stops here.");
-        // These events stop the time until the last line has been read, and a button cannot be used meanwhile.
-        foreach (var row in groups.Values.Where(row => row.NextStepConditionType is 3 or 4 or >= 7 and <= 10))
+        if (groups.TryGetValue(LessonRules.FailedGroup, out var failed) && failed.NextStepConditionType == 0)
+            Report(failed, $"The last row of group {LessonRules.FailedGroup} needs a NextStepConditionType, or the tutorial stops here.");
+        foreach (var row in groups.Values.Where(row => LessonRules.StopsTime((eTutorialNextConditionType)row.NextStepConditionType)))
             if (groups.TryGetValue(row.NextStepGroupIndex, out var frozen) && frozen.TutorialObjectType == (int)eTutorialObjectType.Game_Button)
                 Report(frozen, "This group is played while time stands still, so it must not end with a button (TutorialObjectType 1).");
         Each(groups.Values, row => row.NextStepConditionType == 0 || groups.ContainsKey(row.NextStepGroupIndex),
