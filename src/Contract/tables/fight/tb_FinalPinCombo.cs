@@ -1,5 +1,6 @@
 namespace Brinecast.Contract;
 
+/// <summary>By how much each Perfect in a row hits harder: 0.2 is a fifth. Nothing uses FinalPinResetTime.</summary>
 public class tb_FinalPinCombo : BaseTable<tb_FinalPinCombo>
 {
     public int ComboCount;

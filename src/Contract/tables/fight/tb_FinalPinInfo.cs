@@ -1,5 +1,6 @@
 namespace Brinecast.Contract;
 
+/// <summary>How the tension is judged when the player lets go of the reel. Each water names one group of these rows.</summary>
 public class tb_FinalPinInfo : BaseTable<tb_FinalPinInfoEx>
 {
     public int GroupType, Result;

@@ -1,5 +1,6 @@
 namespace Brinecast.Contract;
 
+/// <summary>What partners catch alone in a water, and by how much they may multiply its hooks and their gain. Nothing uses RatioAdd.</summary>
 public class tb_PartnerFishing : BaseTable<tb_PartnerFishing>
 {
     public int StageIndex;

@@ -1,5 +1,6 @@
 namespace Brinecast.Contract;
 
+/// <summary>Nothing uses this table yet.</summary>
 public class tb_MissionSuddenSecond : BaseTable<tb_MissionSuddenSecond>
 {
     public int StageIndex, EndCheck, SuddenListRate;

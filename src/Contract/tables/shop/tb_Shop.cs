@@ -1,5 +1,6 @@
 namespace Brinecast.Contract;
 
+/// <summary>The goods of the ProductList again, by their kinds. Both tables are made from one source.</summary>
 public class tb_Shop : BaseTable<tb_Shop>
 {
     public int ItemGroup;

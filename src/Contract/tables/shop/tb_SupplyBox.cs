@@ -1,5 +1,6 @@
 namespace Brinecast.Contract;
 
+/// <summary>What is in a box: groups of the table ItemDrop. RateType 1 gives all things of its group, 2 one of them by chance.</summary>
 public class tb_SupplyBox : BaseTable<tb_SupplyBox>
 {
     public int ItemIndex;
