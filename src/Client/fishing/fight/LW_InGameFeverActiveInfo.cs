@@ -11,7 +11,7 @@ public sealed class LW_InGameFeverActiveInfo : View
     readonly Bar feverBar;
     readonly Label textTotalDamage;
 
-    LW_InGame_Ui? inGame { get; set; }
+    LW_InGame_Ui? inGame;
 
     public int TotalDamage { get; private set; }
 

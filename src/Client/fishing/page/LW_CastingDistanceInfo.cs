@@ -12,7 +12,7 @@ public sealed class LW_CastingDistanceInfo : View
 {
     readonly Label textDistance, textDistanceUnit;
 
-    LW_InGame_Ui? inGame { get; set; }
+    LW_InGame_Ui? inGame;
     float distanceValue;                                 // from the boat to the lure, in units of the scene
     float addDistanceTime, addDistanceRandTime;          // seconds since the number last drifted, and between two such changes
     bool isAddDistanceUp, isFallDown;
