@@ -81,7 +81,8 @@ public sealed class MailViewController : TabViewController
         };
         Mails.Set(
         [
-            Mail(1, 1, 6201, 20, 43000), Mail(3, 5, 6101, 1500, 90), Mail(7, 6, 5803, 1, 20), Mail(8, 2, 7002, 2, 0), Mail(2, 7, 6001, 30, 5000),
+            Mail(1, MailTitle.Welcome, 6201, 20, 43000), Mail(3, MailTitle.Attendance, 6101, 1500, 90), Mail(7, MailTitle.LeftBehind, 5803, 1, 20),
+            Mail(8, MailTitle.DailyPackage, 7002, 2, 0), Mail(2, MailTitle.Apology, 6001, 30, 5000),
         ]);
         SetActiveView(0);
         SetData();
