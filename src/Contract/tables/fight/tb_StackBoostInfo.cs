@@ -1,6 +1,6 @@
 namespace Brinecast.Contract;
 
-/// <summary>By how many percent a Perfect hits harder after so many damage lines.</summary>
+/// <summary>By how many percent a Perfect hits harder after so many damage lines. Nothing uses StackCountMin.</summary>
 public class tb_StackBoostInfo : BaseTable<tb_StackBoostInfoEx>
 {
     public int StackCountMin, StackCountMax, DamageRatio;
