@@ -53,8 +53,8 @@ static class Rivals
                 eMasterCupType.QKX => (int)(date.Cup.LimitTime * (130 + 890 * skill) * strength),
                 // length: 4 to 88 percent of the way from the shortest to the longest
                 eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.04 + 0.84 * skill * skill)),
-                // time: 4.2 to 1.45 milliseconds for each hit point of the fish
-                _ => (int)(fish.Hp * (4.2 - 2.75 * skill) / strength),
+                // time: 4.2 to 1.45 milliseconds for each hit point of the fish. Better gear than that of level 42 hardly shortens a fight.
+                _ => (int)(fish.Hp * (4.2 - 2.75 * skill) / StrengthAt(Math.Min(level, 42))),
             };
             yield return Describe(tables, i, score);
         }
