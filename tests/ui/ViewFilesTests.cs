@@ -22,6 +22,21 @@ public class ViewFilesTests : GameTest
         Faults.None(ScreenNames.All.Where(name => !Templates.Current.Has(name)));
     }
 
+    // Small letters should have a contrast of 4.5, or players with weak eyes can't read them.
+    [Theory]
+    [InlineData("ink")]
+    [InlineData("soft")]
+    [InlineData("green")]
+    [InlineData("amber")]
+    public void Letters_on_light_panels_are_dark_enough(string colour)
+    {
+        Interface.Load();
+        Assert.True((Light("#e6f3ff") + 0.05) / (Light(colour) + 0.05) >= 4.5);
+
+        static double Light(Paint paint) => 0.2126 * Linear(paint.Top.R) + 0.7152 * Linear(paint.Top.G) + 0.0722 * Linear(paint.Top.B);
+        static double Linear(byte part) => Math.Pow(part / 255.0, 2.2);
+    }
+
     // An empty window in which views can be shown with their samples.
     SceneObject OpenStage()
     {

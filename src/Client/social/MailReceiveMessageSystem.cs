@@ -72,7 +72,7 @@ public sealed class MailReceiveGiftBoxMessageViewController : View
     public void Open(MailDataInfo mail)
     {
         var look = ItemLook.Of(mail.itemIndex);
-        _messageText.Text = $"<color=orange>{mail.SenderName}</color>님의 선물상자에서 아이템을 획득하였습니다.";
+        _messageText.Text = $"<color=amber>{mail.SenderName}</color>님의 선물상자에서 아이템을 획득하였습니다.";
         _itemNameText.Text = look.Name;
         _itemAmountText.Text = $"x{mail.itemCount}";
         _itemThumbnailImage.Source = look.Picture;

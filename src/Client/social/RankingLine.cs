@@ -24,7 +24,7 @@ public sealed class RankingLine : View
         else _face.Show(row.pf_img);
         _flag.Source = ResourceHelper.FlagName(row.coutryMark);
         _name.Text = row.ShownName;
-        _name.Colour = isMine ? "#e0701a" : "ink";
+        _name.Colour = isMine ? "amber" : "ink";
         var tables = TableData.Instance;
         _level.Text = $"Lv {row.UserLevel}  {tables.UserGradeLevel.GetItemByGradeLevel(row.UserGrade)?.GetUserGradeNumber()}";
         _grade.Source = ResourceHelper.GradeTitleName(row.UserGrade);

@@ -17,7 +17,7 @@ public sealed class StoryText : Label
     /// <summary>In the text, "|" begins a new line and {0} stands for the player's name.</summary>
     public void Tell(string text)
     {
-        _whole = text.Replace("{0}", $"<color=orange>{CV_DataManager.Instance.playerData.nickName}</color>").Replace('|', '\n');
+        _whole = text.Replace("{0}", $"<color=amber>{CV_DataManager.Instance.playerData.nickName}</color>").Replace('|', '\n');
         _startedAt = Time.RealNow;
         IsTyping = _whole != "";
         ShowTyped();

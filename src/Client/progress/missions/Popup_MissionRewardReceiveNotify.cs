@@ -18,7 +18,7 @@ public sealed class Popup_MissionRewardReceiveNotify : PopupViewController
         foreach (var gain in gains)
             if (TableData.Instance.GetPartnerItem(gain.Index) is { ItemType: PartnerItemType.PartnerUnlock } ticket)
                 closing += $"\n{CV_Localization.Format("Partner_Ticket_Waits", eTextCategory.Partner, ticket.GetName())}";
-        Tell($"<color=#e0701a>{lines}</color>\n{closing}", gains, isGift: true, then);
+        Tell($"<color=amber>{lines}</color>\n{closing}", gains, isGift: true, then);
     }
 
     public void Announce(string news, Action? then = null) => Tell(news, [], isGift: false, then);

@@ -80,7 +80,7 @@ public sealed class ListUnitTierLocked : View
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
             GameMessenger.Instance.Send(new TierUpMessage());
             FlowNavigationHelper.PushPopup<Popup_MissionRewardReceiveNotify>(ePopupUi.Popup_MissionRewardReceiveNotify)
-                .Announce($"<color=orange>{Text($"Tier_Unlock_Popup_Effect_Desc_{tier}")}</color>\n\n{Text($"Tier_Unlock_Popup_Title_{tier}")}");
+                .Announce($"<color=amber>{Text($"Tier_Unlock_Popup_Effect_Desc_{tier}")}</color>\n\n{Text($"Tier_Unlock_Popup_Title_{tier}")}");
         });
     }
 
