@@ -28,7 +28,9 @@ partial class LW_InGameTension
         {
             if (row.Result <= 0 || row.Result > ZoneColours.Length) continue;
             var zone = finalPinResultRange.Add<Fill>();
-            zone.Anchor = new(new(row.MinRange, 0), new(MathF.Min(row.MaxRange, 1), 1));
+            // The zone of Perfect is higher, too, for players who can't tell it from the others by its colour.
+            float height = row.Result == (int)eFinalPinResult.Perfect ? 1 : 0.6f;
+            zone.Anchor = new(new(row.MinRange, 0), new(MathF.Min(row.MaxRange, 1), height));
             zone.Colour = ZoneColours[row.Result - 1];
         }
         finalPinBar.Value = 1;
