@@ -95,7 +95,8 @@ public sealed partial class LW_InGameTension : View
         else lowSince = Time.Now;
         if (FillAmount >= HighZone) warnsHighUntil = Time.Now + WarningTime;
         var (isLow, isHigh) = (Time.Now < warnsLowUntil, Time.Now < warnsHighUntil);
-        float glow = 0.55f + 0.45f * MathF.Sin((float)Time.Now * 12);
+        // One always sees through it where the tension ends, as the zone of Perfect lies there.
+        float glow = 0.35f + 0.25f * MathF.Sin((float)Time.Now * 12);
         imageLow.Alpha = isLow ? glow : 0;
         // A full bar hides how close the line is to its limit, so the warning doesn't fade meanwhile.
         imageHigh.Alpha = FillAmount >= 1 ? 1 : isHigh ? glow : 0;
