@@ -87,6 +87,21 @@ public sealed class StoryTests : LobbyTest
         Assert.Equal(["False ", "True StoryExtraImage_501", "True StoryExtraImage_501", "False ", "False ", "True StoryExtraImage_512"], seen);
     }
 
+    // Whoever can't hold the reel for long plays this way, and wants to know what happens, too.
+    [Fact]
+    public void Auto_play_shows_each_line_until_it_can_have_been_read()
+    {
+        CV_DataManager.Instance.SetAutoPlay(true);
+        var story = FlowNavigationHelper.PushPopup<Popup_MissionStageStory>(ePopupUi.Popup_MissionStageStory);
+        var text = story.Object.GetComponentInChildren<StoryText>()!;
+        string line = new('m', 90);
+        story.Open([new(new(line, new(2)), 0, 0), new(new("Hronk.", new(2)), 0, 0)], () => { });
+        Host.Run(6);
+        Assert.Equal(line, Shown(text.Text));
+        Host.Run(1.5f);
+        Assert.Equal("Hronk.", Shown(text.Text));
+    }
+
     [Fact]
     public void The_back_key_ends_a_replay_and_nothing_of_it_comes_later()
     {

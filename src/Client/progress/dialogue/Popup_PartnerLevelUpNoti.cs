@@ -14,7 +14,7 @@ public sealed class Popup_PartnerLevelUpNoti : PopupViewController
         _dialogue.Begin();
         Say(partner.PartnerIndex, TableData.Instance.Partnerlevelupnoti
             .FirstOrDefault(row => row.Minlevel <= partner.Level && partner.Level <= row.Maxlevel));
-        this.PressUnattended(GoOn, CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME);
+        this.PressUnattended(GoOn, MathF.Max(CV_App.Instance.GetGlobal(CV_Enum.eGlobal.ADD_REWARD_POPUP_CLOSE_TIME), _dialogue.TimeToRead));
     }
 
     void Say(int partner, tb_Partnerlevelupnoti? line)

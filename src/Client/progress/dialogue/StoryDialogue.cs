@@ -92,6 +92,9 @@ public sealed class StoryDialogue : View
 
     public bool IsTyping => _box.Active && textStory.IsTyping;
 
+    /// <summary>The seconds that a player needs for the present line.</summary>
+    public float TimeToRead => _box.Active ? textStory.TimeToRead : 0;
+
     /// <summary>Called for each touch. If the text is still appearing it completes it and returns false; else the next line can follow.</summary>
     public bool Advance()
     {

@@ -6,7 +6,7 @@ namespace Brinecast.Client;
 /// <summary>Tells a mission's story line by line. What a line has planned, such as its sound, is cancelled when it ends.</summary>
 public sealed class Popup_MissionStageStory : PopupViewController
 {
-    const float UnattendedTime = 2;
+    const float UnattendedTime = 2;                      // seconds for which auto play shows a line at least
     const float SettleTime = 0.6f;                       // seconds in which the portraits of a new line move
 
     readonly StoryPicture _picture;
@@ -40,7 +40,7 @@ public sealed class Popup_MissionStageStory : PopupViewController
         var line = missionStoryDataList[storyProgressIndex++];
         _dialogue.Say(line.Line);
         if (line.AutoProgressWaitTime > 0) Invoke(SetNextStory, line.AutoProgressWaitTime);
-        else this.PressUnattended(SetNextStory, UnattendedTime);
+        else this.PressUnattended(SetNextStory, MathF.Max(UnattendedTime, _dialogue.TimeToRead));
         if (line.Sound != eSound.None) Invoke(PlaySound, line.SoundWaitTime);
         _picture.Show(line.ExtraImageId);
         Invoke(ExpectNext, SettleTime);
