@@ -13,7 +13,7 @@ public sealed class StoryText : Label
     double _startedAt;
 
     public bool IsTyping { get; private set; }
-    public float TimeToRead => CV_Localization.TimeToRead(_whole);
+    public float TimeToRead => CV_Localization.TimeToRead(WithoutTags(_whole));
 
     /// <summary>In the text, "|" begins a new line and {0} stands for the player's name.</summary>
     public void Tell(string text)
