@@ -595,6 +595,19 @@ public sealed class FightTests : GameTest
         }, 19);
     }
 
+    [Fact]
+    public void What_the_partner_shoots_flies_over_the_water()
+    {
+        var flying = Page.partnerSkills.Arrow.Children[0];
+        bool hasArrived = false;
+        Page.partnerSkills.Shoot(() => hasArrived = true);
+        while (!hasArrived)
+        {
+            Assert.True(flying.Position.Y > 0);
+            Host.Step();
+        }
+    }
+
     void Learn(int skill)
     {
         GameIoc.PartnerViewModel.UpdateSkill([new() { partner_idx = 70001, skill_id = skill, skill_reinforce_lv = 1 }]);

@@ -124,7 +124,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         arrow.LookAt(page.fishParent.Position);
         Tween.Move(arrow, page.fishParent.Position, ArrowTime).OnDone(() =>
         {
-            page.sea.Spawn("Water_BrakeEffect", arrow.Position, 3);
+            page.sea.Spawn("Water_BrakeEffect", arrow.Position with { Y = 0 }, 3);
             PutAway();
             arrived();
         });

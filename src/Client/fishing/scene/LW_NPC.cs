@@ -45,6 +45,8 @@ public sealed class LW_NPC : Component
         _characterSystem.Object.SetParentLocalReset(Object);
         activeSkillInfo = GameIoc.PartnerViewModel.GetPartnerSkill().Active;
         arrow = Weapon("Flying").SetParentLocalReset(inGame.partnerSkills.Arrow);
+        arrow.LocalPosition = new(0, 1.3f, 0);           // its parent goes to the fish, and so under the deck and through the water
+        arrow.LocalScale = new(2);
         GameMessenger.Instance.Register<Partner3DObjectViewController.ChangeAnimationMessage>(this, message => npcAniValue = message.AniValue);
     }
 
