@@ -28,7 +28,12 @@ static class Particles
         Puff = Paint((x, y) => (Rgb.Mix(0xc4c4e0, Rgb.White, Smooth(-0.8f, 0.5f, y - 0.4f * x)), 0.85f * Smooth(1, 0.2f, Length(x, y))), 64),
         Soft = Paint((x, y) => (Rgb.White, Smooth(1, 0, Length(x, y)))),
         Bubble = Paint((x, y) => (Rgb.White, Smooth(0.97f, 0.88f, Length(x, y)) * MathF.Min(1, 0.16f + 0.65f * MathF.Pow(Length(x, y), 4) + Smooth(0.3f, 0.18f, Length(x + 0.35f, y - 0.38f)))), 48),
-        Ring = Paint((x, y) => (Rgb.White, Smooth(0.14f, 0.05f, MathF.Abs(Length(x, y) - 0.82f))), 64),
+        Ring = Paint((x, y) =>
+        {
+            // A wave is sharp in front and soft behind.
+            float r = Length(x, y), behind = Smooth(0.6f, 0.9f, r);
+            return (Rgb.White, Smooth(0.97f, 0.91f, r) * behind * behind * (0.8f + 0.2f * MathF.Sin(3 * MathF.Atan2(y, x) + 1)));
+        }, 128),
         Beam = Paint((x, y) => (Rgb.White, Smooth(1, 0, MathF.Abs(x) / (0.72f - 0.28f * y)) * Smooth(-1, 0.5f, y) * Smooth(1, 0.92f, y)), 32),
         Sparkle = Paint((x, y) => (Rgb.White, MathF.Min(1, Smooth(0.5f, 0, Length(x, y)) + Smooth(1, 0.2f, MathF.Abs(x) + 9 * MathF.Abs(y)) + Smooth(1, 0.2f, MathF.Abs(y) + 9 * MathF.Abs(x)))), 48);
 
