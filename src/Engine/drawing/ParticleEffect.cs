@@ -40,6 +40,8 @@ public sealed record ParticleKind(Texture Texture)
     public bool Flat { get; init; }
     /// <summary>They come out of the water, so its surface mustn't cut them off where they dip into it.</summary>
     public bool Wet { get; init; }
+    /// <summary>They go their own way once they are sent: they stay behind when the effect moves, and fall straight down however it is turned.</summary>
+    public bool Free { get; init; }
 }
 
 /// <summary>Plays from the start whenever it is switched on.</summary>
@@ -107,7 +109,7 @@ public sealed class ParticleEffect : Renderer
     protected internal override void OnUpdate()
     {
         if (!IsPlaying) return;
-        float dt = Time.Delta;
+        float dt = Time.Delta, scale = ScaleOf(Object.ToWorld);
         bool goesOn = false;
         foreach (var emitter in _emitters)
         {
@@ -122,7 +124,7 @@ public sealed class ParticleEffect : Renderer
                     emitter.Alive[emitter.Count++] = Send(kind);
                 if (kind.Loop) emitter.Due -= (int)emitter.Due;
             }
-            Move(emitter, dt);
+            Move(emitter, dt, scale);
             goesOn |= sends || emitter.Count > 0;
         }
         IsPlaying = goesOn;
@@ -137,10 +139,11 @@ public sealed class ParticleEffect : Renderer
         var axis = Vector3.Normalize(kind.Direction);
         var side = Vector3.Normalize(Vector3.Cross(axis, MathF.Abs(axis.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
         var direction = axis * MathF.Cos(tilt) + (side * MathF.Cos(around) + Vector3.Cross(axis, side) * MathF.Sin(around)) * MathF.Sin(tilt);
+        var place = kind.Box * Anywhere();
         return new Particle
         {
-            Position = kind.Box * Anywhere(),
-            Velocity = direction * Between(kind.Speed),
+            Position = kind.Free ? Object.ToWorldPoint(place) : place,
+            Velocity = (kind.Free ? Vector3.Transform(direction, Object.Rotation) : direction) * Between(kind.Speed),
             Life = Between(kind.Life),
             Size = Between(kind.Size),
             Turn = kind.Spin == 0 ? kind.Tilt * MathF.PI / 180 : _random.NextSingle() * MathF.Tau,
@@ -149,9 +152,12 @@ public sealed class ParticleEffect : Renderer
         };
     }
 
-    static void Move(Emitter emitter, float dt)
+    static float ScaleOf(in Matrix4x4 place) => new Vector3(place.M11, place.M12, place.M13).Length();
+
+    static void Move(Emitter emitter, float dt, float scale)
     {
         var kind = emitter.Kind;
+        float way = kind.Free ? dt * scale : dt;
         for (int i = emitter.Count - 1; i >= 0; i--)
         {
             ref var p = ref emitter.Alive[i];
@@ -162,7 +168,7 @@ public sealed class ParticleEffect : Renderer
             }
             p.Velocity.Y -= kind.Gravity * dt;
             p.Velocity *= 1 - MathF.Min(1, kind.Drag * dt);
-            p.Position += p.Velocity * dt;
+            p.Position += p.Velocity * way;
             p.Turn += p.Spin * dt;
         }
     }
@@ -178,7 +184,7 @@ public sealed class ParticleEffect : Renderer
     internal override void Draw(SceneView view)
     {
         var (flatX, flatY) = (Vector3.UnitX, Vector3.UnitZ);
-        float scale = new Vector3(Place.M11, Place.M12, Place.M13).Length();
+        float scale = ScaleOf(Place);
         foreach (var emitter in _emitters)
         {
             var kind = emitter.Kind;
@@ -190,7 +196,7 @@ public sealed class ParticleEffect : Renderer
                 ref var p = ref emitter.Alive[i];
                 float t = p.Age / p.Life, half = p.Size * (1 + (kind.Grow - 1) * t) * scale / 2;
                 var swing = kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0);
-                var at = Vector3.Transform(p.Position + swing, Place);
+                var at = kind.Free ? p.Position : Vector3.Transform(p.Position + swing, Place);
                 if (kind.Flat) at.Y += Crest;
                 else if (kind.Wet) Approach(view.Eye, ref at, ref half);
                 var (sin, cos) = MathF.SinCos(p.Turn);
