@@ -42,6 +42,8 @@ public sealed record ParticleKind(Texture Texture)
     public bool Wet { get; init; }
     /// <summary>They go their own way once they are sent: they stay behind when the effect moves, and fall straight down however it is turned.</summary>
     public bool Free { get; init; }
+    /// <summary>Drops of water: they get longer the faster they fly, and end where they fall into the sea.</summary>
+    public bool Drops { get; init; }
 }
 
 /// <summary>Plays from the start whenever it is switched on.</summary>
@@ -170,6 +172,7 @@ public sealed class ParticleEffect : Renderer
             p.Velocity *= 1 - MathF.Min(1, kind.Drag * dt);
             p.Position += p.Velocity * way;
             p.Turn += p.Spin * dt;
+            if (kind.Drops && p.Position.Y < 0 && p.Velocity.Y < 0) p = emitter.Alive[--emitter.Count];
         }
     }
 
@@ -179,6 +182,16 @@ public sealed class ParticleEffect : Renderer
         float away = Vector3.Distance(eye, at), share = MathF.Min(0.5f, 1.2f * half / MathF.Max(away, 0.01f));
         at = Vector3.Lerp(at, eye, share);
         half *= 1 - share;
+    }
+
+    /// <summary>Turns a drop to where it flies in the picture, and makes it long and thin. Returns its height by width.</summary>
+    static float DrawOut(SceneView view, Vector3 velocity, ref float turn, ref float half)
+    {
+        var way = new Vector2(Vector3.Dot(velocity, view.Right), Vector3.Dot(velocity, view.Up));
+        float tall = 1 + 0.3f * way.Length();
+        turn = MathF.Atan2(-way.X, way.Y);
+        half /= MathF.Sqrt(tall);
+        return tall;
     }
 
     internal override void Draw(SceneView view)
@@ -199,12 +212,13 @@ public sealed class ParticleEffect : Renderer
                 var at = kind.Free ? p.Position : Vector3.Transform(p.Position + swing, Place);
                 if (kind.Flat) at.Y += Crest;
                 else if (kind.Wet) Approach(view.Eye, ref at, ref half);
-                var (sin, cos) = MathF.SinCos(p.Turn);
+                float turn = p.Turn, tall = kind.Drops ? DrawOut(view, p.Velocity, ref turn, ref half) : kind.Tall;
+                var (sin, cos) = MathF.SinCos(turn);
                 var (x, y) = kind.Flat ? (flatX, flatY) : (view.Right, view.Up);
                 var colour = kind.Fades
                     ? Quads.Mix(new Color(kind.From.R, kind.From.G, kind.From.B, (byte)0), kind.From, 4 * t * (1 - t))
                     : Quads.Mix(kind.From, kind.To, t);
-                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * kind.Tall), colour);
+                Quads.Add(at, (x * cos + y * sin) * half, (y * cos - x * sin) * (half * tall), colour);
             }
             Quads.End();
         }
