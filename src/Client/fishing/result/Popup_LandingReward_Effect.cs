@@ -8,7 +8,7 @@ public sealed class Popup_LandingReward_Effect : PopupViewController
 {
     const float Admired = 1.6f;                          // seconds for which the player first sees the landed fish alone
 
-    readonly Widget _found, _chest;
+    readonly Widget _found, _chest, _rays;
 
     public override void Show(Parameters parameters)
     {
@@ -24,6 +24,7 @@ public sealed class Popup_LandingReward_Effect : PopupViewController
         _found.Alpha = 0;
         Tween.Fade(_found, 1, 0.25f);
         Tween.Shake(_chest.Object, 7, 0.5f).After(0.4f).Loop();
+        Tween.Spin(_rays.Object, new(0, 0, -360), 24).Loop();
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_UI_Pop_Open);
     }
 
@@ -34,6 +35,7 @@ public sealed class Popup_LandingReward_Effect : PopupViewController
         base.Hide();
         CancelInvoke(ShowChest);
         Tween.Kill(_chest.Object);
+        Tween.Kill(_rays.Object);
     }
 
     public override bool IsCloseableAsBackKey() => false;
