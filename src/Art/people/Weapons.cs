@@ -7,7 +7,13 @@ namespace Brinecast.Art;
 /// </summary>
 static class Weapons
 {
-    public static readonly Dictionary<int, Action<Clay>> All = new() { [111] = PaperDart, [211] = Lantern, [311] = Pancake };
+    // What is flat leans back: otherwise one would see only its edge from the boat.
+    public static readonly Dictionary<int, Action<Clay>> All = new()
+    {
+        [111] = c => c.At(0, 0, 0, PaperDart, turnX: -20),
+        [211] = Lantern,
+        [311] = c => c.At(0, 0, 0, Pancake, turnX: -20),
+    };
 
     static void PaperDart(Clay c)
     {
