@@ -598,14 +598,15 @@ public sealed class FightTests : GameTest
     [Fact]
     public void What_the_partner_shoots_flies_over_the_water()
     {
+        Host.Run(1);                                             // the fish comes down from its leap
         var flying = Page.partnerSkills.Arrow.Children[0];
         bool hasArrived = false;
         Page.partnerSkills.Shoot(() => hasArrived = true);
-        while (!hasArrived)
+        WaitFor("hit", () =>
         {
             Assert.True(flying.Position.Y > 0);
-            Host.Step();
-        }
+            return hasArrived;
+        }, 1);
     }
 
     void Learn(int skill)
