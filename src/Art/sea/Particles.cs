@@ -60,23 +60,26 @@ static class Particles
 
     static ParticleKind[] Hit(Rgb colour, float size) =>
         [new(Ring) { Count = 2, Duration = 0.12f, Speed = (0, 0), Size = (0.5f * size, 0.6f * size), Grow = 4.5f, Life = (0.4f, 0.5f), Flat = true, From = colour.ToColor(), To = colour.ToColor(0) },
-            new(Drop) { Wet = true, Drops = true, Count = (int)(12 * size), Speed = (1.6f * size, 3 * size), Angle = 34, Gravity = 8, Size = (0.06f, 0.15f * size), Grow = 0.5f, Life = (0.4f, 0.65f), To = White(120) }];
+            new(Drop) { Wet = true, Drops = true, Count = (int)(12 * size), Speed = (1.6f * size, 3 * size), Angle = 34, Gravity = 8,
+                Size = (0.06f, 0.15f * size), Grow = 0.5f, Life = (0.4f, 0.65f), To = White(120) }];
 
     public static readonly Dictionary<string, ParticleKind[]> All = new()
     {
         ["Water_Jumping_1"] = Splash(1, false), ["Water_Jumping_2"] = Splash(1.7f, false), ["Water_Jumping_3"] = Splash(2.6f, false), ["Water_Jumping_4"] = Splash(4, false),
         ["Water_Splash_1"] = Splash(1, true), ["Water_Splash_2"] = Splash(1.7f, true), ["Water_Splash_3"] = Splash(2.6f, true), ["Water_Splash_4"] = Splash(4, true),
-        ["Water_Plop"] = [new(Drop) { Wet = true, Drops = true, Count = 16, Speed = (2.2f, 5), Angle = 22, Gravity = 9, Size = (0.1f, 0.26f), Grow = 0.6f, Life = (0.8f, 1.1f), To = White(170) },
-            new(Soft) { Wet = true, Count = 5, Speed = (0.3f, 1), Angle = 50, Gravity = 0.8f, Size = (0.6f, 1), Grow = 1.6f, Life = (0.5f, 0.9f), From = White(200), To = White(0), Box = V(0.3f, 0, 0.2f) },
+        ["Water_Plop"] = [new(Drop) { Wet = true, Drops = true, Count = 16, Speed = (2.2f, 5), Angle = 22, Gravity = 9, Size = (0.1f, 0.26f),
+            Grow = 0.6f, Life = (0.8f, 1.1f), To = White(170) },
+            new(Soft) { Wet = true, Count = 5, Speed = (0.3f, 1), Angle = 50, Gravity = 0.8f, Size = (0.6f, 1), Grow = 1.6f,
+            Life = (0.5f, 0.9f), From = White(200), To = White(0), Box = V(0.3f, 0, 0.2f) },
             new(Ring) { Count = 3, Duration = 0.6f, Speed = (0, 0), Size = (0.5f, 0.6f), Grow = 7, Life = (1, 1.3f), Flat = true, From = White(220), To = White(0) },
             new(Ring) { Count = 1, Duration = 0.9f, Loop = true, Speed = (0, 0), Size = (0.7f, 0.9f), Grow = 5, Life = (1.8f, 2), Flat = true, From = White(180), To = White(0) }],
-        ["Water_Move"] = [new(Drop) { Wet = true, Drops = true, Free = true, Count = 26, Duration = 1, Loop = true, Speed = (0.8f, 2.2f), Angle = 50, Gravity = 7, Size = (0.04f, 0.1f), Grow = 0.6f,
-            Life = (0.3f, 0.6f), To = White(170), Box = V(0.2f, 0, 0.2f) },
-            new(Soft) { Wet = true, Free = true, Count = 12, Duration = 1, Loop = true, Speed = (0.3f, 0.6f), Angle = 60, Gravity = 0.8f, Size = (0.25f, 0.45f), Grow = 1.6f,
-            Life = (0.5f, 1), From = White(190), To = White(0), Box = V(0.22f, 0, 0.16f) },
+        ["Water_Move"] = [new(Drop) { Wet = true, Drops = true, Free = true, Count = 26, Duration = 1, Loop = true, Speed = (0.8f, 2.2f), Angle = 50, Gravity = 7,
+            Size = (0.04f, 0.1f), Grow = 0.6f, Life = (0.3f, 0.6f), To = White(170), Box = V(0.2f, 0, 0.2f) },
+            new(Soft) { Wet = true, Free = true, Count = 12, Duration = 1, Loop = true, Speed = (0.3f, 0.6f), Angle = 60, Gravity = 0.8f,
+            Size = (0.25f, 0.45f), Grow = 1.6f, Life = (0.5f, 1), From = White(190), To = White(0), Box = V(0.22f, 0, 0.16f) },
             new(Ring) { Free = true, Count = 4, Duration = 1, Loop = true, Speed = (0, 0), Size = (0.25f, 0.3f), Grow = 5, Life = (0.8f, 1), Flat = true, From = White(170), To = White(0) }],
-        ["Water_Drips"] = [new(Drop) { Drops = true, Free = true, Count = 34, Duration = 1, Loop = true, Speed = (0.1f, 0.9f), Angle = 180, Gravity = 5, Size = (0.02f, 0.075f), Grow = 0.7f,
-            Life = (0.5f, 0.9f), To = White(150), Box = V(0.06f, 0.12f, 0.42f) }],
+        ["Water_Drips"] = [new(Drop) { Drops = true, Free = true, Count = 34, Duration = 1, Loop = true, Speed = (0.1f, 0.9f), Angle = 180, Gravity = 5,
+            Size = (0.02f, 0.075f), Grow = 0.7f, Life = (0.5f, 0.9f), To = White(150), Box = V(0.06f, 0.12f, 0.42f) }],
         ["Water_BrakeEffect"] = Splash(1.7f, false),
         ["Effect_Damage"] = Burst(0xffd23f, Sparkle), ["Effect_EventDamage"] = Burst(0xff7a3c, Sparkle, 20), ["Effect_StatusDamage"] = Burst(0xb58cff, Bubble),
         ["Effect_Recovery"] = Burst(0x8be36b, Sparkle),

@@ -40,9 +40,9 @@ public sealed record ParticleKind(Texture Texture)
     public bool Flat { get; init; }
     /// <summary>They come out of the water, so its surface mustn't cut them off where they dip into it.</summary>
     public bool Wet { get; init; }
-    /// <summary>They go their own way once they are sent: they stay behind when the effect moves, and fall straight down however it is turned.</summary>
+    /// <summary>They go their own way: they stay behind when the effect moves, and fall straight down however it is turned.</summary>
     public bool Free { get; init; }
-    /// <summary>Drops of water: they get longer the faster they fly, and end where they fall into the sea.</summary>
+    /// <summary>Drops of water: they get longer the faster they fly, and end where they fall below height 0, which is that of the sea.</summary>
     public bool Drops { get; init; }
 }
 
@@ -209,7 +209,8 @@ public sealed class ParticleEffect : Renderer
                 ref var p = ref emitter.Alive[i];
                 float t = p.Age / p.Life, half = p.Size * (1 + (kind.Grow - 1) * t) * scale / 2;
                 var swing = kind.Swing == 0 ? default : new Vector3(kind.Swing * MathF.Sin(p.Phase + p.Age * 5), 0, 0);
-                var at = kind.Free ? p.Position : Vector3.Transform(p.Position + swing, Place);
+                var at = p.Position + swing;
+                if (!kind.Free) at = Vector3.Transform(at, Place);
                 if (kind.Flat) at.Y += Crest;
                 else if (kind.Wet) Approach(view.Eye, ref at, ref half);
                 float turn = p.Turn, tall = kind.Drops ? DrawOut(view, p.Velocity, ref turn, ref half) : kind.Tall;
