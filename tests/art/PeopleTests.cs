@@ -73,6 +73,21 @@ public class PeopleTests : GameTest
     }
 
     [Fact]
+    public void The_reel_is_cranked_away_from_her_over_its_top()
+    {
+        var player = Blueprints.Find("Prefabs/0_Pool/Player/Parts/Player_Body")!.Make();
+        player.GetComponent<Animator>()!.Play("h_tug_loop");
+        Host.Run(0.5f);
+        var turn = Enumerable.Range(0, 20).Select(_ =>
+        {
+            Host.Step();
+            return player.Find("Reel")!.ToLocal(player.Find("Hand_L")!.Position);
+        }).ToArray();
+        int top = Enumerable.Range(1, turn.Length - 2).MaxBy(i => turn[i].Y);
+        Assert.True(turn[top + 1].Z > turn[top - 1].Z);
+    }
+
+    [Fact]
     public void Clothes_that_nobody_knows_are_plain_ones() =>
         Assert.NotNull(Blueprints.Find(Parts + "NPC_Clothes_7999")!.Make().GetComponent<SkinRenderer>()!.Shape);
 }

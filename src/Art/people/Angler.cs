@@ -34,9 +34,11 @@ static class Angler
     static Clip Act(CV_Enum.eRodAniValue state, float seconds, Action<Rig, float> pose, CV_Enum.eRodAniValue next = None) =>
         Rig.Act(state.ToString(), seconds, pose, next == None ? null : next.ToString(), loop: next == None);
 
-    /// <summary>Where the knob of the reel's handle is after so many turns; the left hand holds it.</summary>
+    /// <summary>
+    /// Where the knob of the reel's handle is after so many turns; the left hand holds it. Above the reel it moves away from her, and below it back.
+    /// </summary>
     static Vector3 Knob(float turns) =>
-        Crank + V(-0.03f, Rods.CrankLength * MathF.Sin(turns * MathF.Tau), Rods.CrankLength * MathF.Cos(turns * MathF.Tau));
+        Crank + V(-0.03f, -Rods.CrankLength * MathF.Sin(turns * MathF.Tau), Rods.CrankLength * MathF.Cos(turns * MathF.Tau));
 
     /// <summary>
     /// Holds the rod with both hands. `up` and `aside` turn it, in degrees; `bend` is how far its tip is bent down, and `back` how far it is pulled
