@@ -88,6 +88,17 @@ public class PeopleTests : GameTest
     }
 
     [Fact]
+    public void The_cast_bends_the_rod_back_until_the_lure_flies()
+    {
+        var player = Blueprints.Find("Prefabs/0_Pool/Player/Parts/Player_Body")!.Make();
+        player.GetComponent<Animator>()!.Play("h_casting");
+        Host.Run(0.44f);
+        Assert.True(player.Find("Bend")!.LocalPosition.Y > 0.3f);
+        Host.Run(0.15f);
+        Assert.True(player.Find("Bend")!.LocalPosition.Y < 0);
+    }
+
+    [Fact]
     public void Clothes_that_nobody_knows_are_plain_ones() =>
         Assert.NotNull(Blueprints.Find(Parts + "NPC_Clothes_7999")!.Make().GetComponent<SkinRenderer>()!.Shape);
 }

@@ -115,10 +115,11 @@ static class Angler
     static readonly Clip[] Acts =
     [
         Act(h_standby_loop, 4, (r, t) => Hold(r, 40 + 1.2f * Wave(t, 4), 0.03f + 0.01f * Wave(t, 2))),
+        // The tip lags behind the grip, back and forth, and springs past it when the lure is let go.
         Act(h_casting, 0.95f, (r, t) =>
         {
-            if (t < 0.38f) Hold(r, 40 + 95 * Smooth(0, 0.3f, t), -0.1f, 0.18f * Smooth(0, 0.3f, t));
-            else if (t < 0.6f) Hold(r, 4, t < 0.5f ? 0.75f : -0.2f, -0.28f);
+            if (t < 0.38f) Hold(r, 40 + 95 * Smooth(0, 0.3f, t), 0.25f * Smooth(0.38f, 0.2f, t), 0.18f * Smooth(0, 0.3f, t));
+            else if (t < 0.6f) Hold(r, 4, t < 0.45f ? -0.9f : 0.45f, -0.28f);
             else Hold(r, 22, 0.05f, -0.15f);
         }, h_casting_loop),
         Act(h_casting_loop, 4, (r, t) => Hold(r, 30 + 1.5f * Wave(t, 4), 0.05f + 0.02f * Wave(t, 1.3f))),
