@@ -54,7 +54,9 @@ public static class ArtBook
             Blueprints.Register($"{Pool}Player/Parts/Reel_{style + 1}", thing => Rods.BuildReel(thing, chosen));
         }
         Blueprints.Register(Pool + "Player/Parts/Reel_206", Rods.BuildCountingReel);
-        foreach (int lure in ItemModels.Lures) Model($"Lure_{lure}", ItemModels.Find(lure)!, detail: 0.6f, unit: 0.2f);
+        // At the rod, lures show the player their front. The first one lies in its picture, and hangs by its mouth here.
+        foreach (int lure in ItemModels.Lures)
+            Model($"Lure_{lure}", c => c.At(0, 0, 0, ItemModels.Find(lure)!, turnY: 180, turnZ: lure == 3001 ? 66 : 0), detail: 0.6f, unit: 0.2f);
         Model("Deck", Deck.Build, floats: 5, shadows: Deck.Shadows);
         Blueprints.Register(Pool + "Object/Shadow", SoftShadow.LayPerson);
 
