@@ -57,6 +57,12 @@ public sealed class LW_Lure : Component
         rod.rodLine.isFallDownWater = true;
     }
 
-    // The lure is small, so it is drawn the larger the further away it is.
-    protected override void OnLateUpdate() => Object.LocalScale = new(0.15f * (1 + MathF.Max(0, Object.Position.Z) / 5));
+    protected override void OnLateUpdate()
+    {
+        var place = Object.Position;
+        Object.LocalScale = new(0.15f * (1 + MathF.Max(0, place.Z) / 5));        // it is small, so it is drawn the larger the further away it is
+        // In the air, its upper end points to the rod, as the line pulls there. It floats upright.
+        var line = rod.rodLine.Tip - place;
+        Object.LocalAngles = new(MathF.Atan2(line.Z, line.Y) * 180 / MathF.PI * Math.Clamp(place.Y, 0, 1), 0, 0);
+    }
 }
