@@ -269,6 +269,18 @@ public sealed class FightTests : GameTest
         Assert.False(Page.isReelPress);
     }
 
+    [Fact]
+    public void One_hears_line_run_out_until_the_fish_is_exhausted()
+    {
+        Page.reel.Hold();
+        Page.reel.LetGo();
+        Host.Run(1);
+        Assert.True(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
+        Page.fish!.SetFishDie();
+        Host.Run(0.1f);
+        Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
+    }
+
     // Auto play may grasp the reel once more while the pause opens.
     [Fact]
     public void The_reel_is_silent_in_a_pause_during_auto_play()

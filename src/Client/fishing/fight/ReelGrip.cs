@@ -42,7 +42,11 @@ public sealed class ReelGrip(LW_InGameTouch mark)
     /// <summary>Runs in each step in which the player may reel.</summary>
     public void Step()
     {
-        if (!Fight.IsReelHeld) return;
+        if (!Fight.IsReelHeld)
+        {
+            if (Fight.IsExhausted) CV_Sound.Instance.StopEffect(eSound.FX_Rod_Unwind);           // the fish takes no more line
+            return;
+        }
         _heldTime += Time.Delta;
         if (IsLong) CV_Camera.Instance.CameraControllerShake(0.02f, 0.1f);
     }
