@@ -61,8 +61,9 @@ public sealed class LW_Lure : Component
     {
         var place = Object.Position;
         Object.LocalScale = new(0.15f * (1 + MathF.Max(0, place.Z) / 5));        // it is small, so it is drawn the larger the further away it is
-        // In the air, its upper end points to the rod, as the line pulls there. It floats upright.
+        // In the air, its upper end points to the rod, as the line pulls there. It floats upright, and rocks on the waves.
         var line = rod.rodLine.Tip - place;
-        Object.LocalAngles = new(MathF.Atan2(line.Z, line.Y) * 180 / MathF.PI * Math.Clamp(place.Y, 0, 1), 0, 0);
+        float rocking = place.Y < 0 ? 12 * MathF.Sin((float)Time.Now * 2.5f) : 0;
+        Object.LocalAngles = new(MathF.Atan2(line.Z, line.Y) * 180 / MathF.PI * Math.Clamp(place.Y, 0, 1), 0, rocking);
     }
 }
