@@ -15,7 +15,10 @@ public sealed class LW_Lure : Component
 
     LW_Rod rod = null!;
     LW_InGame_Ui inGame = null!;
-    SceneObject? _model;
+    SceneObject? _model, _ring;
+
+    /// <summary>The lure's upper end, where the line is tied.</summary>
+    public SceneObject Ring => _ring ??= new("Ring", Object) { LocalPosition = new(0, 0.9f, 0) };
 
     public void Init(LW_Rod _rod, LW_InGame_Ui _inGame)
     {

@@ -42,7 +42,7 @@ public sealed class LW_Rod : Component
         _playerCharacterSystem.WearWatch();
         RefreshAll();
         tensionOriginPos = page.tensionBar.Object.LocalPosition;
-        rodLine.SetEndPosition(lure.Object);
+        rodLine.SetEndPosition(lure.Ring);
     }
 
     /// <summary>Takes the rod, reel, line and lure that the player has equipped.</summary>
@@ -99,7 +99,7 @@ public sealed class LW_Rod : Component
             case eInGameStatus.Bite_ready:
                 rodLine.ResetLinePositionCount();
                 rodLine.isFallDownWater = false;
-                rodLine.SetEndPosition(lure.Object);
+                rodLine.SetEndPosition(lure.Ring);
                 RodAniPlay(eRodAniValue.h_casting_loop);
                 break;
             case eInGameStatus.Bite_action:
@@ -270,7 +270,7 @@ public sealed class LW_Rod : Component
         if (nowStatus == eInGameStatus.Casting)
         {
             if (!lure.isThrown) lure.SetPosition(HangingPoint);
-            rodLine.UpdateLine(lure.GetPosition());
+            rodLine.UpdateLine(lure.Ring.Position);
             return;
         }
         rodLine.SetUpdateGuidePosition();
