@@ -270,7 +270,7 @@ public sealed class FightTests : GameTest
     }
 
     [Fact]
-    public void One_hears_line_run_out_until_the_fish_is_exhausted()
+    public void One_hears_line_run_out_unless_the_fish_is_exhausted()
     {
         Page.reel.Hold();
         Page.reel.LetGo();
@@ -279,6 +279,9 @@ public sealed class FightTests : GameTest
         Page.fish!.SetFishDie();
         Host.Run(0.1f);
         Assert.False(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
+        Page.fish.SetResurrection(100);
+        Host.Run(0.1f);
+        Assert.True(CV_Sound.Instance.IsPlaying(CV_Enum.eSound.FX_Rod_Unwind));
     }
 
     // Auto play may grasp the reel once more while the pause opens.

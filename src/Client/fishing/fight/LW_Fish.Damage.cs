@@ -101,6 +101,7 @@ partial class LW_Fish
         SetMoveSpeed(NORMAL_MOVE_SPEED);
         CancelInvokeSetGroggyReelPress();
         isReservedGroggy = false;
+        if (!inGame.isReelPress) inGame.reel.Unwind();
         inGame.partnerTalk.SetFishDieNoti(false);
         inGame.fishInfo.InitFishInfoObjScale();
         inGame.fishInfo.SetFishStatus();
