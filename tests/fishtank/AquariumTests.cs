@@ -216,6 +216,26 @@ public sealed class AquariumTests : LobbyTest
         Assert.Equal((0, false, false), (school._roamers.Count, model.IsDestroyed, model.IsActive));
     }
 
+    // Whales are longer than an upright window is wide. They pressed their faces against its sides for up to a minute.
+    [Fact]
+    public void Whales_swim_to_and_fro_among_other_fishes()
+    {
+        var school = new SceneObject("Tank").AddComponent<SchoolController>();
+        school.Room = new(1.85f, 2.1f, 1.9f);
+        foreach (var (fish, length) in new[] { (51106, 3.25f), (51206, 3.25f), (51105, 2.25f), (50101, 0.5f) })
+            school.FHAddFish(school._roamers.Count, fish, new(length));
+        for (int turn = 0; turn < 10; turn++)
+        {
+            var places = new List<float[]>();
+            for (int second = 0; second < 20; second++)
+            {
+                Host.Run(1);
+                places.Add([.. school._roamers.Select(fish => fish.Object.LocalPosition.X)]);
+            }
+            Assert.All(school._roamers, (_, i) => Assert.InRange(places.Max(at => at[i]) - places.Min(at => at[i]), 0.6f, 4));
+        }
+    }
+
     [Fact]
     public void A_new_tank_that_nobody_has_modelled_looks_like_the_first_one()
     {

@@ -21,6 +21,7 @@ public sealed class SchoolChild : Component
     float _fright;                                       // 1 when it was startled just now, 0 when it is calm again
     float _beat;                                         // where it is between beating its tail and gliding, as an angle in radians
     float _rest;                                         // seconds until it chooses another goal
+    float _side;                                         // to which side it turns round, 1 or -1, or 0 when it doesn't
     Vector3 _way, _goal;                                 // _way is the direction in which it swims, with a length of 1
     SceneObject? _stand;                                 // where the player looks at it, or null
 
@@ -87,7 +88,10 @@ public sealed class SchoolChild : Component
     // ---- where the fish swims ----
 
     // How far from the middle this fish may swim to each side. A long fish needs room to turn, so it keeps away from the sides and the glass.
-    Vector3 Reach => Vector3.Max(_spawner.Room - new Vector3(_length * 0.5f, _length * 0.25f, _length * 0.4f), _spawner.Room * 0.2f);
+    // One that is longer than the room swims out of the picture a little, as it would have to stand still otherwise.
+    Vector3 Reach => Vector3.Max(
+        _spawner.Room - new Vector3(_length * 0.5f, _length * 0.25f, _length * 0.4f),
+        Vector3.Max(_spawner.Room * 0.2f, Vector3.UnitX * (_length * 0.3f)));
 
     Vector3 Middle => new(_spawner.Middle, 0, 0);
     Vector3 Somewhere() => Middle + Reach * new Vector3(CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f), CV_Util.RandomRange(-1f, 1f));
@@ -110,6 +114,23 @@ public sealed class SchoolChild : Component
         return Vector3.Normalize(way with { Y = Math.Clamp(way.Y, -1, 1) * share } + new Vector3(0.0001f, 0, 0));
     }
 
+    // How a fish that would touch another drifts out of its way: up, down, to the glass or away from it.
+    Vector3 Aside()
+    {
+        var aside = Vector3.Zero;
+        foreach (var other in _spawner._roamers)
+        {
+            if (other == this) continue;
+            var gap = Object.LocalPosition - other.Object.LocalPosition;
+            float lengths = _length + other._length;
+            if (MathF.Abs(gap.X) > 0.5f * lengths) continue;
+            gap.X = 0;
+            float near = 1 - gap.Length() / (0.25f * lengths);
+            if (near > 0) aside += gap / MathF.Max(0.01f, gap.Length()) * (0.6f * near * other._length / lengths);       // the smaller one gives way
+        }
+        return aside;
+    }
+
     // The direction in which the fish wants to swim. It keeps away from the others, and swims along with those of its own kind.
     Vector3 Wish()
     {
@@ -124,7 +145,9 @@ public sealed class SchoolChild : Component
             if (distance < room) wish += gap / distance * (1.8f * (room - distance) / room);
             else if (other._kind == _kind && distance < room * 4) wish += other._way * 0.35f - gap / distance * 0.25f;
         }
-        return Level(wish with { Z = wish.Z * 0.6f });               // the fish swims mostly along the glass
+        wish = Vector3.Normalize(wish with { Z = wish.Z * 0.6f });   // the fish swims mostly along the glass
+        var ahead = here + wish * (0.3f + 0.2f * _length);
+        return Level(wish + (Clamp(ahead) - ahead) * 4);             // and turns before it has to stop
     }
 
     protected override void OnUpdate()
@@ -139,7 +162,7 @@ public sealed class SchoolChild : Component
             Object.LocalScale = Vector3.Lerp(Object.LocalScale, Vector3.One, MathF.Min(1, step * 4));
         _rest -= step;
         FollowSchool();
-        if (_rest <= 0 || Vector3.Distance(_goal, Object.LocalPosition) < 0.35f + _length * 0.3f) ChooseGoal();
+        if (_rest <= 0 || Vector3.Distance(_goal, Object.LocalPosition) < 0.35f + _length * 0.15f) ChooseGoal();
         _fright = MathF.Max(0, _fright - step * 0.75f);
         _beat += step * (0.9f + 0.4f / (0.4f + _length));
 
@@ -153,8 +176,9 @@ public sealed class SchoolChild : Component
             _way = Level(Turned(_way, wish, MathF.Min(1, turn * MathF.Min(1, angle * 1.4f + 0.1f) / angle)));
 
         float glide = 0.78f + 0.22f * MathF.Sin(_beat);
-        float speed = (0.28f + 0.26f * MathF.Sqrt(_length)) * glide * quick;
-        Object.LocalPosition = KeepIn(Object.LocalPosition + _way * (speed * step), step);
+        // The largest fishes are the slowest, or they would do nothing but turn in so small a room.
+        float speed = 0.75f * MathF.Sqrt(_length) / (0.6f + _length) * glide * quick;
+        Object.LocalPosition = KeepIn(Object.LocalPosition + (_way * speed + Aside()) * step, step);
         // The fish leans into its turns.
         float lean = Math.Clamp(Vector3.Cross(before, _way).Y / MathF.Max(step, 1e-4f) * -0.16f, -0.35f, 0.35f);
         var pose = Pose.Looking(_way, Vector3.UnitY) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean);
@@ -186,10 +210,16 @@ public sealed class SchoolChild : Component
     // Changes the pace of the tail. The animator sets the usual pace in each step, before this runs.
     protected override void OnLateUpdate() => _body?.Pace *= 0.55f + 0.45f * MathF.Sin(_beat + 0.6f) + 1.3f * _fright;
 
-    // Turns a direction a share of the way towards another. A fish that has to turn right round does so sideways, not over its back.
-    static Vector3 Turned(Vector3 from, Vector3 to, float share)
+    // Turns a direction a share of the way towards another. A fish that has to turn round does so to one side until it is done, and shows the player
+    // its face meanwhile.
+    Vector3 Turned(Vector3 from, Vector3 to, float share)
     {
-        if (Vector3.Dot(from, to) < -0.98f) to = Vector3.Normalize(to + Vector3.Cross(from, Vector3.UnitY));
+        if (Vector3.Dot(from, to) > -0.3f) _side = 0;
+        else
+        {
+            if (_side == 0) _side = MathF.CopySign(1, from.X);
+            to = Vector3.Cross(Vector3.UnitY, from) * _side;
+        }
         return Vector3.Normalize(Vector3.Lerp(from, to, share));
     }
 }
