@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -234,6 +235,22 @@ public sealed class AquariumTests : LobbyTest
             }
             Assert.All(school._roamers, (_, i) => Assert.InRange(places.Max(at => at[i]) - places.Min(at => at[i]), 0.6f, 4));
         }
+    }
+
+    // From beside one would see no more than the edge of a plaice or a ray. The player looks along z.
+    [Theory, InlineData(50204, true), InlineData(51203, true), InlineData(50102, false)]
+    public void Flatfishes_swim_past_with_their_upper_side_to_the_player(int fish, bool isFlat)
+    {
+        var school = new SceneObject("Tank").AddComponent<SchoolController>();
+        school.FHAddFish(0, fish, new(1));
+        var swimmer = school._roamers[0].Object;
+        var tilts = new List<float>();
+        for (int second = 0; second < 60; second++)
+        {
+            Host.Run(1);
+            if (MathF.Abs(swimmer.Forward.X) > 0.9f) tilts.Add(-Vector3.Transform(Vector3.UnitY, swimmer.Rotation).Z);
+        }
+        Assert.Equal(isFlat, tilts.Average() > 0.4f);
     }
 
     [Fact]

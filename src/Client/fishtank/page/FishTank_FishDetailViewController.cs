@@ -25,7 +25,8 @@ public sealed class FishTank_FishDetailViewController : View
     public void Show(HaveFishInfo fishInfo, SchoolChild fish, SceneObject stand)
     {
         ShowFish(null);
-        stand.LocalAngles = new(4, -112, 0);                         // the fish shows its side and a little of its face
+        // The fish shows its side and a little of its face. A flatfish shows its upper side.
+        stand.LocalAngles = new(4, -112, fish.IsFlat ? 50 : 0);
         ShowFish(fish, stand);
         _haveFishInfo = fishInfo;
         SetFishInfo();

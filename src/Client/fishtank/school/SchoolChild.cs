@@ -10,6 +10,7 @@ public sealed class SchoolChild : Component
 {
     const float Steepest = 0.2f;                         // the steepest way up or down: metres for each metre ahead
     const float DragTurn = 2 / 9f;                       // how far the fish turns when the player drags it: degrees for each unit of the screen
+    const float FlatTilt = 40;                           // by how many degrees a flatfish shows the player its upper side as it swims past
     const float Fright = 2.6f;                           // how many times faster a startled fish swims, at most
 
     SchoolController _spawner = null!;
@@ -37,6 +38,7 @@ public sealed class SchoolChild : Component
         _fishAni.SetFishAni(TableData.Instance.GetFish(fishIndex)!.FishType);
         _fishAni.PlayAni(LW_FishAni.eFishAni.f_swim);
         _body = _model.GetComponent<BodyWave>();
+        IsFlat = _model.Find("Flat_body") != null;
 
         if (spawner.Touched != null) Object.AddComponent<TouchBox>().Tapped = () => spawner.Touched?.Invoke(this);
 
@@ -71,6 +73,9 @@ public sealed class SchoolChild : Component
     }
 
     public bool IsShown => _stand.IsAlive();
+
+    /// <summary>True for flatfishes and rays, of which one sees no more than an edge from beside.</summary>
+    public bool IsFlat { get; private set; }
 
     /// <summary>The longest side of the model before it is scaled.</summary>
     public float Span => _model.GetComponentsInChildren<MeshRenderer>().Max(static mesh => mesh.Shape?.Radius ?? 0) * 2;
@@ -181,6 +186,7 @@ public sealed class SchoolChild : Component
         Object.LocalPosition = KeepIn(Object.LocalPosition + (_way * speed + Aside()) * step, step);
         // The fish leans into its turns.
         float lean = Math.Clamp(Vector3.Cross(before, _way).Y / MathF.Max(step, 1e-4f) * -0.16f, -0.35f, 0.35f);
+        if (IsFlat) lean -= _way.X * FlatTilt * MathF.PI / 180;
         var pose = Pose.Looking(_way, Vector3.UnitY) * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean);
         Object.LocalRotation = Quaternion.Slerp(Object.LocalRotation, pose, MathF.Min(1, step * 7));
     }
