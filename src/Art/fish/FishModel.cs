@@ -9,13 +9,15 @@ namespace Brinecast.Art;
 /// </summary>
 public static class FishModel
 {
-    // The tail beats to and fro, and the fins wave. The component BodyWave sets motion: x is where in its beat the tail is, y is how far it goes
-    // sideways, and z is how far the fins wave.
-    static readonly Shading Swimming = Toon.Moving("""
+    // The tail beats to and fro, a whale's up and down, and the fins wave. The component BodyWave sets motion: x is where in its beat the tail is,
+    // y is how far it goes, and z is how far the fins wave.
+    static readonly Shading Swimming = Beating("vec2(1.0, 0.0)"), WhaleSwimming = Beating("vec2(0.0, 0.6)");
+
+    static Shading Beating(string way) => Toon.Moving($"""
         float behind = max(0.0, 0.26 - p.z), beat = behind * behind * sin(motion.x + p.z * 6.5);
-        p.x += beat * motion.y;
+        p.xy += beat * motion.y * {way};
         p.y += loose * motion.z * sin(motion.x * 0.5 + p.z * 8.0 + abs(p.x) * 6.0);
-        n = normalize(n - vec3(0.0, 0.0, n.x * motion.y * behind * 2.0 * cos(motion.x + p.z * 6.5)));
+        n = normalize(n - vec3(0.0, 0.0, dot(n.xy, {way}) * motion.y * behind * 2.0 * cos(motion.x + p.z * 6.5)));
         """, textured: true, swims: true);
 
     static readonly Dictionary<string, (Shape Shape, Material Material, Vector3 Mouth)> Made = [];
@@ -33,7 +35,7 @@ public static class FishModel
             shape.Coarse = body.Build(0.6f);
             // Rays, octopuses and the like have no snout at the usual place: the line holds them by what is foremost, or by what is highest.
             var mouth = look.Body == null ? body.MouthPoint : shape.Points.MaxBy(point => IsUpright(look) ? point.Y : point.Z);
-            Made[code] = made = (shape, new Material(Swimming) { Texture = FishSkin.Paint(look) }, mouth);
+            Made[code] = made = (shape, new Material(look.Tail == Tail.Fluke ? WhaleSwimming : Swimming) { Texture = FishSkin.Paint(look) }, mouth);
         }
         var mesh = new SceneObject("Fish_root", fish);
         if (FishLooks.Of(code).Shape.IsFlat) mesh = new SceneObject("Flat_body", mesh);
