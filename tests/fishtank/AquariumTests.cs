@@ -237,6 +237,18 @@ public sealed class AquariumTests : LobbyTest
         }
     }
 
+    [Fact]
+    public void When_one_fish_leaves_the_others_swim_on_where_they_are()
+    {
+        Fill();
+        Enter();
+        var school = World.FindComponent<SchoolController>()!;
+        var before = school._roamers.ConvertAll(fish => fish.Object.LocalPosition);
+        Model.GetHaveFishList().RemoveAt(0);
+        Page.RefreshList();
+        Assert.Equal(before.Skip(1), school._roamers.Select(fish => fish.Object.LocalPosition));
+    }
+
     // From beside one would see no more than the edge of a plaice or a ray. The player looks along z.
     [Theory, InlineData(50204, true), InlineData(51203, true), InlineData(50102, false)]
     public void Flatfishes_swim_past_with_their_upper_side_to_the_player(int fish, bool isFlat)

@@ -13,6 +13,7 @@ public sealed class FishTankSceneController : SceneController
     public FishTankCamMove view = null!;
     public SchoolController school = null!;
     SceneObject? _background;
+    List<HaveFishInfo> _fishes = [];                     // those that swim in the tank, in the order of the school
 
     public eScene Exit { get; private set; }             // the scene from which the player came, and to which the page leads back
 
@@ -52,12 +53,18 @@ public sealed class FishTankSceneController : SceneController
         _background = null;
     }
 
+    /// <summary>Fills the tank anew. Fishes that were in it before swim on from where they are.</summary>
     public void ShowFishes(List<HaveFishInfo> fishes)
     {
+        var before = _fishes.Zip(school._roamers).ToDictionary(static pair => pair.First.id, static pair => pair.Second);
         school.FHAllRemoveFish();
         FollowCamera();
         for (int i = 0; i < fishes.Count; i++)
+        {
             school.FHAddFish(i, fishes[i].fishIndex, new(Magnified * TableData.Instance.GetFishScale(fishes[i].size, false)));
+            if (before.TryGetValue(fishes[i].id, out var fish)) school._roamers[i].GoOnFrom(fish);
+        }
+        _fishes = fishes;
     }
 
     protected override void OnUpdate() => FollowCamera();

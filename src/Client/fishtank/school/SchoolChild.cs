@@ -50,6 +50,14 @@ public sealed class SchoolChild : Component
         Object.LocalRotation = Pose.Looking(_way, Vector3.UnitY);
     }
 
+    /// <summary>Takes the place of another, and swims on as that one would have.</summary>
+    public void GoOnFrom(SchoolChild other)
+    {
+        var there = other.Object;
+        (Object.LocalPosition, Object.LocalRotation, Object.LocalScale) = (there.LocalPosition, there.LocalRotation, there.LocalScale);
+        (_way, _goal, _rest, _beat) = (other._way, other._goal, other._rest, other._beat);
+    }
+
     /// <summary>Removes the fish, and gives its model back to the pool.</summary>
     public void Leave()
     {
