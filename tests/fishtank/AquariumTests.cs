@@ -238,6 +238,22 @@ public sealed class AquariumTests : LobbyTest
     }
 
     [Fact]
+    public void Fishes_that_meet_give_way_without_a_jerk()
+    {
+        var school = new SceneObject("Tank").AddComponent<SchoolController>();
+        for (int slot = 0; slot < 12; slot++) school.FHAddFish(slot, 50106, new(1.4f));
+        Vector3[] Places() => [.. school._roamers.Select(fish => fish.Object.LocalPosition)];
+        var (before, now) = (Places(), Places());
+        for (int step = 0; step < 3000; step++)
+        {
+            Host.Step();
+            var next = Places();
+            if (step > 0) Assert.All(next, (place, i) => Assert.InRange((place - 2 * now[i] + before[i]).Length(), 0, 0.003f));
+            (before, now) = (now, next);
+        }
+    }
+
+    [Fact]
     public void When_one_fish_leaves_the_others_swim_on_where_they_are()
     {
         Fill();

@@ -136,10 +136,10 @@ public sealed class SchoolChild : Component
             if (other == this) continue;
             var gap = Object.LocalPosition - other.Object.LocalPosition;
             float lengths = _length + other._length;
-            if (MathF.Abs(gap.X) > 0.5f * lengths) continue;
+            // Fishes are long, so they begin to give way while the other is still ahead, and do so gently.
+            float near = 1 - (gap with { X = gap.X / 2 }).Length() / (0.25f * lengths);
             gap.X = 0;
-            float near = 1 - gap.Length() / (0.25f * lengths);
-            if (near > 0) aside += gap / MathF.Max(0.01f, gap.Length()) * (0.6f * near * other._length / lengths);       // the smaller one gives way
+            if (near > 0) aside += gap / MathF.Max(0.01f, gap.Length()) * (1.2f * near * other._length / lengths);       // the smaller one gives way
         }
         return aside;
     }
