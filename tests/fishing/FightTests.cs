@@ -167,6 +167,21 @@ public sealed class FightTests : GameTest
         Assert.Equal(3, HitsUntil(700));
     }
 
+    [Fact]
+    public void Each_damage_line_lights_up_where_the_tension_passes_it()
+    {
+        Host.Run(0.4f);                                          // the fish comes down from its leap
+        Page.tensionBar.nowTensionValue = 0;
+        Host.Run(0.1f);                                          // the lines below the tension wait for it again
+        var bar = Page.tensionBar.Object.GetComponentInChildren<Bar>()!;
+        foreach (float share in Page.tensionBar.tensionDamageLinePosionRate)
+        {
+            HitsUntil(share * Fight.MaxTension + 5);
+            var light = Assert.Single(bar.Object.GetComponentsInChildren<Panel>(includeInactive: false), part => part.Object.Name == "Light");
+            Assert.Equal((share - 0.5f) * 520, light.Object.Position.X - bar.Object.Position.X, 1f);         // in units on the bar
+        }
+    }
+
     // A full fever can be spent on the partner's skill, or on tapping. The fight has to go on after both.
     [Theory]
     [InlineData(eFightingEvent.RunAway_pinMove, false)]

@@ -141,13 +141,12 @@ public sealed partial class LW_InGameTension : View
     void ShowDamageLines()
     {
         var rows = TableData.Instance.GetTbTensionDamageList(Fight.ComboLevel);
-        foreach (var (row, i) in rows.Take(tensionDamageBaseLine.Count).Select((row, i) => (row, i)))
-            foreach (var line in new[] { tensionDamageBaseLine[i], tensionDamageLine[i] })
-            {
-                Tween.Kill(line.Object);
-                Tween.LocalMove(line.Object, new Vector3(row.LinePositionX, row.LinePositionY, 0), Object.IsActive ? 0.3f : 0, Ease.OutBack);
-                line.Turn = row.LineRotationZ;
-            }
+        foreach (var (row, line) in rows.Zip(tensionDamageBaseLine))
+        {
+            Tween.Kill(line.Object);
+            Tween.LocalMove(line.Object, new Vector3(row.LinePositionX, row.LinePositionY, 0), Object.IsActive ? 0.3f : 0, Ease.OutBack);
+            line.Turn = row.LineRotationZ;
+        }
     }
 
     void CheckedDamageLineEffect(int line)
