@@ -28,6 +28,7 @@ public sealed class ReelFace : View
         // Whoever only taps the reel in a fight keeps the line so slack that hardly anything hits the fish. That can go on for minutes.
         Say(wantsTap ? Tap : page.IsReeling && page.tensionBar.WantsHold ? Hold : Reel);
         _button.Active = wantsTap || page.IsReeling || !isFighting;
+        _button.Alpha = wantsTap || isFighting ? 1 : 0.5f;               // until the fish bites there is nothing to reel
         _button.Scale = new(wantsTap ? 1 + 0.07f * MathF.Abs(MathF.Sin((float)Time.Now * BeatsASecond * MathF.PI)) : 1);
     }
 
