@@ -70,7 +70,7 @@ public sealed class LW_InGame_FishInfo : View
         float distance = inGame.fish!.nowDistance;
         float share = distance / maxDistanceValue * 100;
         (nowDistance.Text, nowDistanceUnit.Text) = DistanceText.Of(distance);
-        nowDistance.Colour = share >= warningDistanceRate ? "rose" : share >= cautionDistanceRate ? "orange" : "white";
+        nowDistance.Colour = share >= warningDistanceRate ? "rose" : share >= cautionDistanceRate ? "gold" : "white";
         if (share >= warningDistanceRate) SetFishInfoObjScale(warningFishInfoScale);
         else if (!inGame.fish.IsDie()) InitFishInfoObjScale();
         if (!Data.fight.IsLineOut) return;
