@@ -87,10 +87,10 @@ public class Label : Widget
         _shown = asked;
         float wrap = Wrap && room.X > 0 ? room.X : float.MaxValue;
         float font = Font, spacing = Bold + 0.15f * Outline;         // heavier letters need more air
-        _block = new TextBlock(text, face, font, wrap, spacing, Plain);
+        _block = new TextBlock(text, face, font, wrap, spacing, Outline, Plain);
         while (MinFont > 0 && font > MinFont
             && (_block.BreaksWord || (room.X > 0 && _block.Width > room.X + 0.5f) || (room.Y > 0 && _block.Height > room.Y + 0.5f)))
-            _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing, Plain);
+            _block = new TextBlock(text, face, font = MathF.Max(MinFont, font - 1), wrap, spacing, Outline, Plain);
         bool needsBalance = Align.Min.X == 0.5f || (_block.Widths[^1] < LostWord * _block.Width && !text.Contains('\n'));
         if (needsBalance && _block.Widths.Count > 1 && !_block.BreaksWord) _block = Balanced(_block, text, spacing);
         return _block;
@@ -107,7 +107,7 @@ public class Label : Widget
         while (enough - tooNarrow > Exactness)
         {
             float width = (tooNarrow + enough) / 2;
-            var narrower = new TextBlock(text, block.Face, block.Font, width, spacing, Plain);
+            var narrower = new TextBlock(text, block.Face, block.Font, width, spacing, Outline, Plain);
             if (narrower.BreaksWord || (narrower.BreaksPhrase && !block.BreaksPhrase) || narrower.Widths.Count > block.Widths.Count)
                 tooNarrow = width;
             else
