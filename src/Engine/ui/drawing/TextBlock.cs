@@ -42,6 +42,7 @@ sealed class TextBlock
         if (text.Length > Longest) text = text[..Longest];
         Paint? colour = null;
         float hyphen = face.Advance('-') * font + spacing;
+        bool hasApostrophe = face.Advance('’') < 0.5f;               // that of Chinese fonts is as wide as their characters
         for (int i = 0; i < text.Length;)
         {
             if (!plain && text[i] == '<'
@@ -54,6 +55,7 @@ sealed class TextBlock
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length;
             int code = rune.Value;
+            if (code == '\'' && !plain && hasApostrophe) code = '’';
             if (code == '\n')
             {
                 EndLine(_x, next: Letters.Count);
