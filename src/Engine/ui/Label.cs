@@ -54,7 +54,7 @@ public class Label : Widget
     public float Drop { get; set; }
     public Anchor Align { get; set; } = Anchor.Center;
     public bool Wrap { get; set; }
-    /// <summary>Shows marks of colour as they are written instead of obeying them: for text that players type.</summary>
+    /// <summary>Shows marks of colour and straight apostrophes as they are written: for text that players type.</summary>
     public bool Plain { get; set; }
     /// <summary>The font may shrink down to this size until the text fits its box; 0 never shrinks.</summary>
     public float MinFont { get; set; }

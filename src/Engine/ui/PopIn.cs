@@ -20,7 +20,7 @@ public class PopIn : Panel
     {
         _time = time;
         float left = 1 - time / Duration;
-        Scale = new Vector2(1 - left * left * (0.35f - (1 - left)));             // from 0.65 over 1.04 to 1
+        Scale = new Vector2(1 - left * left * (left - 0.65f));       // from 0.65 over 1.04 to 1
         Alpha = 1 - left * left * left;
     }
 }
