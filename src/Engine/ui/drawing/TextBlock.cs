@@ -8,7 +8,6 @@ sealed class TextBlock
     const float LineHeight = 1.25f;                                  // in font sizes
     const float LeastFilled = 0.35f;                                 // a line only ends with a phrase when that fills so much of it
     const int SoftHyphen = 0xAD;                                     // only seen where a line ends at it
-    const int NoBreakSpace = 0xA0;
     const int Longest = 100000;                                      // characters: more than any agreement has, while a server may send megabytes
     const int LongestTag = 64;                                       // characters: what is longer is no mark of colour
     const string NeverFirst = ",.!?:;)]}、。，！？：；）」』】》〉”’…·・々ー％%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ", NeverLast = "([{（「『【《〈“‘";
@@ -75,7 +74,7 @@ sealed class TextBlock
                 if (BeginsPhrase(code)) _phraseAt = _breakAt;
             }
             float width = face.Advance(code) * font + spacing;
-            if (code is ' ' or NoBreakSpace) width += outline;       // outlines reach into it from both sides, and the words would run together
+            if (code == ' ') width += outline;                       // outlines reach into it from both sides, and the words would run together
             if (_x + width > maxWidth && code != ' ' && Letters.Count > _start) BreakLine(maxWidth, hyphen, colour);
             Letters.Add(new Placed(code, _x, Widths.Count, colour));
             _x += width;
