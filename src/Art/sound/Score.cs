@@ -176,11 +176,11 @@ sealed class Score
 
         /// <summary>
         /// The chord's tones as close together as can be, from the note `lowest` upwards. If there are fewer than four, the lowest is added an
-        /// octave higher, as a ukulele has four strings.
+        /// octave higher, as a ukulele has four strings. Beside a major seventh the root is left to the bass, as the two would grate.
         /// </summary>
         public int[] Stack(int lowest)
         {
-            var tones = _tones.Select(t => Up(Root + t, lowest)).Order().ToList();
+            var tones = _tones.Where(t => t > 0 || !_tones.Contains(11)).Select(t => Up(Root + t, lowest)).Order().ToList();
             if (tones.Count < 4) tones.Add(tones[0] + 12);
             return [.. tones];
         }
