@@ -61,9 +61,9 @@ static class Tunes
         ["BGM_Enter"] = """
             120 bpm 4/4
             chords     G | F C | G | F C | Em | C | Am | D | G | F C | G | F C | Em | C | Am | Dsus4 D
-            whistle    D5 - G5 A5 B5 - D6 - | C6 - A5 - G5 - E5 - | D5 - G5 A5 B5 - D6 - | F6 - E6 - C6 - - . | B5 - B5 A5 G5 - E5 - | C6 - C6 B5 G5 - E5 - | A5 - C6 E6 - D6 C6 B5 | A5 - - - D6 - - . | D5 - G5 A5 B5 - D6 - | C6 - A5 C6 E6 - C6 - | D5 - G5 A5 B5 - D6 - | F6 - E6 F6 G6 - E6 - | E6 - D6 B5 - G5 B5 - | E6 - C6 G5 - E5 G5 - | C6 - B5 A5 - C6 - E6 | D6 - - - A5 - C6 -
+            whistle    D5 - G5 A5 B5 - D6 - | C6 - A5 - G5 - E5 . | D5 - G5 A5 B5 - D6 - | F6 - E6 - C6 - - . | B5 - B5 A5 G5 - E5 - | C6 - C6 B5 G5 - E5 . | A5 - C6 E6 - D6 C6 B5 | A5 - - - D6 - - . | D5 - G5 A5 B5 - D6 - | C6 - A5 C6 E6 - C6 . | D5 - G5 A5 B5 - D6 - | F6 - E6 F6 G6 - E6 . | E6 - D6 B5 - G5 B5 - | E6 - C6 G5 - E5 G5 . | C6 - B5 A5 - C6 - E6 | D6 - - - A5 - F#5 .
             brass*70   . x8 | . . . . . . C . | C . . . C . . . | . . . . . . C . | C . . . C . . . | . | . | C - - - C - - - | C - - . C - C C
-            guitar     D - d u - u d u
+            guitar     D - d u - u d u | D - d u D u d u
             bass       b . b . 5 . b . | b . 5 . b . 5 .
             kick       X . . x X . . .
             clap       . . X . . . X . x7 | . . X . . X X X
