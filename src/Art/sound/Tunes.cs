@@ -51,7 +51,7 @@ static class Tunes
             72 bpm 4/4
             chords     Dmaj7 | Bm7 | Gmaj7 | Asus4 A | Dmaj7 | F#m7 | Gmaj7 | Gm6 | Dmaj7 | Em7 | Gmaj7 | A7sus4
             bells      A5 - - - F#6 - - E6 | D6 - - - - - B5 - | B5 - - - D6 - F#6 - | E6 - - - - - - - | A5 - - - F#6 - - A6 | A6 - - - E6 - C#6 - | B5 - D6 - G6 - F#6 - | E6 - - - D6 - Bb5 - | A5 - - - - - D6 - | G6 - - - F#6 - E6 - | D6 - - - B5 - - - | E6 - - - D6 - - -
-            harp       1 5 8 9 10 9 8 5
+            harp       1 5 8 9 10 9 8 5 x3 | 1 5 8 9 10 - - - | 1 5 8 9 10 9 8 5 | 1 3 5 8 10 8 5 3 | 1 5 8 9 10 9 8 5 | 1 5 8 10 - - - - | 1 5 8 9 10 9 8 5 x3 | 1 5 8 11 12 - - -
             pad        c - - -
             bass*50    b - - - - - 5 -
             bubble     . . . . . x . . | . x . . . . . . | . . . . . . . . | . . . x . . x .
