@@ -9,16 +9,16 @@ static class Tunes
         // Wren: quick and glad
         ["BGM_Theme_70001"] = """
             112 bpm 4/4 swing 6
-            chords     C | G/B | Am | F | C | G/B | F | G | F | C/E | Dm | G | F | C/E | Dm7 | G7sus4 G
-            marimba    G5 . E5 G5 - C6 - . | B5 . G5 B5 - D6 - . | C6 . A5 C6 - E6 - . | D6 C6 A5 - G5 - . . | G5 . E5 G5 - C6 - . | B5 . G5 B5 - D6 - . | A5 . C6 F6 - E6 D6 C6 | D6 - - B5 - G5 - . | . x8
-            whistle    . x8 | A5 A5 . C6 - A5 F5 . | G5 G5 . C6 - G5 E5 . | F5 F5 . A5 - D6 - C6 | B5 - G5 - . G5 A5 B5 | C6 C6 . A5 - F5 A5 . | C6 C6 . G5 - E5 G5 . | A5 - F5 A5 - C6 - D6 | C6 - D6 - B5 - D6 -
-            marimba*60 . x8 | 1 . 5 . 8 . 5 . x7 | 1 5 8 10 5 8 10 12
-            bells      . x6 | . . . . F6 - C6 - | G6 - - - - - - . | . x6 | . . . . A5 C6 F6 A6 | G6 - - - - - - -
-            ukulele    D - d u - u d u
+            chords     C | G/B | Am | F | C | G/B | F | G | F | C/E | Dm | G | F | C/E | Dm7 | G7sus4 G | Am | Em | F | C | Am | D | F | G
+            marimba    G5 . E5 G5 - C6 - . | B5 . G5 B5 - D6 - . | C6 . A5 C6 - E6 - . | D6 C6 A5 - G5 - . . | G5 . E5 G5 - C6 - . | B5 . G5 B5 - D6 - . | A5 . C6 F6 - E6 D6 C6 | D6 - - B5 - G5 - . | . x8 | . x2 | C6 . A5 C6 - F6 - . | E6 - C6 - G5 - . . | . x2 | C6 . A5 C6 - F6 - . | D6 . B5 D6 - G6 - .
+            whistle    . x8 | A5 A5 . C6 - A5 F5 . | G5 G5 . C6 - G5 E5 . | F5 F5 . A5 - D6 - C6 | B5 - G5 - . G5 A5 B5 | C6 C6 . A5 - F5 A5 . | C6 C6 . G5 - E5 G5 . | A5 - F5 A5 - C6 - D6 | C6 - D6 - B5 - D6 . | C6 - - B5 A5 - E5 - | G5 - - - B5 - - . | . x2 | C6 - - B5 A5 - E5 - | F#5 - - - A5 - - . | . x2
+            marimba*60 . x8 | 1 . 5 . 8 . 5 . x7 | 1 5 8 10 5 8 10 12 | . x8
+            bells      . x6 | . . . . C6 - F6 - | G6 - - - - - - - | . x6 | . . . . A5 C6 F6 A6 | G6 - - - - - - - | . x3 | . . . . . . C6 E6 | . x4
+            ukulele    D - d u - u d u x8 | D - d u - u d u x7 | D - d u D u d u | D - - - D - - - x4 | D - d - D - d - x2 | D - d u - u d u x2
             bass       b - - b - 5 - . | b - - b - 5 8 5
-            shaker     x x X x x x X x
-            kick*70    X . . . x . . . x8 | X . . x x . . . x8
-            clap*60    . x8 | . . X . . . X . x8
+            shaker     x x X x x x X x x8 | x x X x x x X x x8 | . . x . . . x . x4 | x x X x x x X x x4
+            kick*70    X . . . x . . . x8 | X . . x x . . . x8 | X . . . . . . . x6 | X . . . x . . . x2
+            clap*60    . x8 | . . X . . . X . x8 | . x6 | . . X . . . X . x2
             """,
 
         // Tamsin: dry, half asleep, in no hurry
