@@ -146,8 +146,8 @@ static class Tunes
 
         ["Jingle_Levelup_Player"] = """
             144 bpm 4/4
-            chords   C Eb | F G | C
-            brass    C5 G4 C5 E5 Eb5 - G5 - | F5 - A5 - G5 B5 D6 - | C6 - - - - - - -
+            chords   C C/E | F G | C
+            brass    C5 G4 C5 D5 E5 - G5 - | F5 - A5 - G5 B5 D6 - | C6 - - - - - - -
             brass*80 C . . . C . C . | C . C . C . C . | C - - - - - - -
             bells    . | . | C6 E6 G6 C7 G6 C7 E7 -
             bass     b - - - b - - - | b - - - b - - - | b - - - - - - -
