@@ -50,12 +50,12 @@ static class Effects
         ["FX_BT_Skill"] = new(() => Wave.Silence(1.3f).Add(Marimba(.4f, .06f, 69, 76), 0, .8f).Add(Whoosh(.6f, 300, 5000), 0, .8f)
             .Add(Chord(.9f, 69, 76, 81, 88), .3f, .6f).Add(Punch(.4f), .3f, .8f).Add(Sparkle(.9f), .35f, .3f), .9f),
         // like a sonar, while a mark moves that the player has to stop to aim the partner's skill
-        ["FX_UI_Skill_Target"] = new(() => Run(.8f, .2f, [0, 0, 7, 0], n => Instruments.Bells(Score.Hertz(76 + n), .1f).Decay(.22f)), .35f, true),
+        ["FX_UI_Skill_Target"] = new(() => Run(.8f, .2f, [0, 0, 7, 0], n => Instruments.Bells(Score.Hertz(74 + n), .1f).Decay(.22f)), .35f, true),
         ["FX_UI_Skill_Target_On"] = new(() => Wave.Series(.5f, [0, .07f],
             i => Wave.Tone(.12f + .25f * i, Score.Hertz(81 + 7 * i), Cycle.Square(880)).Decay(.15f + .3f * i)).Low(5000).Add(Punch(.15f)), .6f),
         ["FX_Skill_Shot"] = new(() => Wave.Silence(.8f).Add(Whoosh(.5f, 4500, 500))
             .Add(Wave.Tone(.5f, Wave.Glide(2200, 260, .35f), Cycle.For(1200, k => .5f / k)).Decay(.5f), 0, .45f).Add(Sparkle(.6f), .1f, .2f), .85f),
-        ["FX_Skill_Auto"] = new(() => Wave.Silence(1).Add(Whoosh(.35f, 900, 4000), 0, .8f).Add(Marimba(.8f, .07f, 74, 78, 83), .1f), .65f),
+        ["FX_Skill_Auto"] = new(() => Wave.Silence(1).Add(Whoosh(.35f, 900, 4000), 0, .8f).Add(Marimba(.8f, .07f, 74, 79, 86), .1f), .65f),
 
         ["FX_BT_Common"] = new(() => Marimba(.3f, .035f, 76, 83).Add(Wood(79), 0, .4f), .5f),
         ["FX_BT_Start"] = new(() => Marimba(1, .08f, 67, 72, 76, 84).Add(Chord(.8f, 72, 76, 79), .24f, .35f).Add(Sparkle(.7f), .28f, .2f), .8f),
