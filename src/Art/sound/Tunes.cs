@@ -41,7 +41,7 @@ static class Tunes
             chords     G | Em | Am | D7 | G | C | D7 | G | G | Em | Am | D7 | G | D7 | D7 | G | C | C | G | G/B | A7 | A7 | D7 | D7 | G | Em | Am | D7 | G | C | D7 | G
             accordion  D5 B4 D5 | G5 - E5 | C5 - E5 | A5 - F#5 | B5 - G5 | E5 - C6 | A5 - F#5 | G5 - . | D5 B4 D5 | G5 - E5 | C5 - E5 | A5 - F#5 | B5 - D6 | C6 B5 A5 | B5 - A5 | G5 - . | E5 G5 C6 | E6 - C6 | D6 - B5 | G5 - . | C#5 E5 A5 | C#6 - A5 | D6 - C6 | A5 - F#5 | D5 B4 D5 | G5 - E5 | C5 - E5 | A5 - F#5 | B5 - G5 | C6 - E6 | D6 - F#5 | G5 - .
             bells*70   . x8 | . x8 | C6 - - | . . G6 | B5 - - | . G6 D6 | A5 - - | . . E6 | F#6 - - | D6 - - | . x8
-            tuba       b - . x7 | b - 5 | b - . x6 | 5 - . | b - 5 | b - . | 5 - . | b - . x3 | 5 - . | b - . | 5 - . | b - . x7 | b - 5
+            tuba       b - . x7 | b - 5 | b - . x6 | 5 - . | b - 5 | b - . | b - 3 | b - . x3 | 5 - . | b - . | 5 - . | b - . x7 | b - 5
             guitar     . d d
             shaker*60  . x x
             rim*60     . x8 | . x8 | . x . x x x x8 | . x8
