@@ -28,7 +28,7 @@ public sealed class CV_CameraLobby : CameraRig
         var motor = motors[Seat];
         motor.Anchor = new SceneObject("Seat", boat) { LocalPosition = Eyes };
         motor.Angles = new(9, 0, 0);
-        motor.Sway = 1;
+        motor.Sway = 0.4f;
     }
 
     public void SetTargetShake(float _range, float _strengthX, float _strengthY, float _duration) =>
