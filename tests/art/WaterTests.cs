@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Art;
 using Brinecast.Client;
 using Brinecast.Contract;
@@ -36,5 +37,21 @@ public class WaterTests : GameTest
         Faults.None(waters.GroupBy(water => Convert.ToHexString(PictureBook.Paint(ResourceHelper.FlagName(water.Flag), 32).Data))
             .Where(alike => alike.Count() > 1)
             .Select(alike => $"The waters {string.Join(" and ", alike.Select(water => water.Index))} have the same flag."));
+    }
+
+    [Fact]
+    public void A_boat_leans_with_the_waves_whichever_way_it_is_turned()
+    {
+        ArtBook.Register();
+        var boats = new[] { 0, 90, 180 }.Select(turn => Model.Put("Object/Boat", turn: turn)).ToArray();
+        float most = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            Host.Run(0.3f);
+            most = MathF.Max(most, Vector3.Distance(boats[0].Up, Vector3.UnitY));
+            Assert.Equal(0, Vector3.Distance(boats[0].Up, boats[2].Up), 0.001f);
+            Assert.Equal(0, Vector3.Distance(boats[0].Up, boats[1].Up), 0.03f);
+        }
+        Assert.True(most > 0.03f, "The boat lies still.");
     }
 }

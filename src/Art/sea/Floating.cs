@@ -16,11 +16,12 @@ sealed class Floating : Component
     protected override void OnUpdate()
     {
         float time = (float)(Time.Now % 3600);
-        var at = Object.Position;
-        float bow = Sea.HeightAt(at.X, at.Z + Length / 2, time), stern = Sea.HeightAt(at.X, at.Z - Length / 2, time),
-            side = Sea.HeightAt(at.X + 0.6f, at.Z, time) - Sea.HeightAt(at.X - 0.6f, at.Z, time);
+        float bow = HeightAt(Object.Forward * Length / 2), stern = HeightAt(-Object.Forward * Length / 2),
+            side = HeightAt(Object.Right * 0.6f) - HeightAt(-Object.Right * 0.6f);
         Object.LocalPosition = Object.LocalPosition with { Y = _depth + (bow + stern) / 2 };
         float turn = Object.LocalAngles.Y;
         Object.LocalAngles = new Vector3((stern - bow) / Length / Degree, turn, side / 1.2f / Degree * 0.6f);
+
+        float HeightAt(Vector3 offset) => Sea.HeightAt(Object.Position.X + offset.X, Object.Position.Z + offset.Z, time);
     }
 }
