@@ -39,8 +39,10 @@ static class Sea
             c = mix(c, haze.rgb, grazing * 0.46);
             c += a.b * b.b * vec3(0.55, 0.60, 0.50) * light.rgb * (1.1 - smoothstep(4.0, 45.0, far));
             // The sun glitters on the water between itself and the viewer.
-            float way = max(-dot(v.xz, sun.xz), 0.0); way *= way; way *= way; way *= way; way *= way; way *= glitter.a * smoothstep(8.0, 34.0, far);
-            c += smoothstep(0.30 - 0.24 * way, 0.42, slope.x - slope.y) * smoothstep(4.0, 14.0, far) * (0.35 * light.rgb + way * glitter.rgb);
+            float way = max(-dot(v.xz, sun.xz), 0.0); way *= way; way *= way; way *= way; way *= way; way *= way; way *= way;
+            way *= glitter.a * smoothstep(4.0, 24.0, far);
+            float spark = smoothstep(0.30 - 0.36 * way, 0.42 - 0.30 * way, slope.x - slope.y) * smoothstep(4.0, 14.0, far);
+            c = mix(c + spark * 0.35 * light.rgb, glitter.rgb, spark * min(way, 1.0));
             // Whoever looks steeply down into near water sees what swims in it.
             float clear = (1.0 - colDiffuse.a) * smoothstep(0.12, 0.55, v.y) * (1.0 - smoothstep(8.0, 26.0, far));
             frag = vec4(mix(c, haze.rgb, 0.92 * smoothstep(24.0, 190.0, far)), 1.0 - clear);

@@ -27,12 +27,12 @@ static class Sky
         new(0x5a5fb8, 0xf59a86, 0xffd98a, 0xfff0d8, 0xd9849c, V(-0.25f, 0.1f, 1), 0xfff4b8, 1, new Atmosphere
         {
             Light = new(1.12f, 0.96f, 0.82f, 1), Shade = new(0.66f, 0.56f, 0.78f, 1), Haze = Of(0xffd2a0, 0.8f), Water = Of(0x7c48b4), Shallows = Of(0x5a74dc),
-            Lantern = new(1.14f, 1.00f, 0.88f, 0.6f), Glitter = Of(0xff9a50, 1.2f), Hour = new(1.0f, 0.80f, 0.80f, 0.4f),
+            Lantern = new(1.14f, 1.00f, 0.88f, 0.6f), Glitter = Of(0xffdc98, 1.2f), Hour = new(1.0f, 0.80f, 0.80f, 0.4f),
         }),
         new(0x0e1c4c, 0x27407f, 0x5a7fb8, 0xa9bde8, 0x4a5f9c, V(0.35f, 0.2f, 1), 0xfff8dc, 0.35f, new Atmosphere
         {
             Light = new(0.84f, 0.81f, 1.00f, 1), Shade = new(0.48f, 0.45f, 0.74f, 1), Haze = Of(0x5a7fb8, 0.8f), Water = Of(0x0f2f66), Shallows = Of(0x1d5f94),
-            Lantern = new(1.08f, 0.97f, 0.84f, 0.85f), Glitter = Of(0xc8d8ff, 0.9f), Hour = new(0.36f, 0.46f, 0.74f, 0.7f),
+            Lantern = new(1.08f, 0.97f, 0.84f, 0.85f), Glitter = Of(0xe4ecff, 0.9f), Hour = new(0.36f, 0.46f, 0.74f, 0.7f),
         }),
     ];
 
