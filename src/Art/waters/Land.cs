@@ -100,7 +100,7 @@ static class Land
 
     public static void Flag(this Clay c, float x, float y, float z, float tall, Rgb colour) =>
         c.Tube(0xf4ead8, 0.05f * tall, 0.03f * tall, V(x, y, z), V(x, y + tall, z))
-        .Surface(4, 1, (u, v) => V(x + 0.62f * tall * u, y + tall * (0.98f - 0.42f * v * (1 - 0.55f * u)) + 0.05f * tall * MathF.Sin(u * 6),
+        .Surface(4, 1, (u, v) => V(x - 0.62f * tall * u, y + tall * (0.98f - 0.42f * v * (1 - 0.55f * u)) + 0.05f * tall * MathF.Sin(u * 6),
         z + 0.08f * tall * MathF.Sin(u * 5)), (_, _) => colour, sheet: true);
 
     /// <summary>A box with sharp edges and without a bottom: cheaper than <see cref="Clay.Box"/>, for what is small or far away.</summary>

@@ -160,7 +160,7 @@ sealed class Scenery(float detail = 0.6f)
             float phase = mod(data.x, 64.0) / 64.0, tall = floor(data.x / 64.0) / 4.0, t = fract(time.x * 0.055 + phase);
             vec3 right = normalize(vec3(mvp[0][0], mvp[1][0], mvp[2][0])), up = normalize(vec3(mvp[0][1], mvp[1][1], mvp[2][1]));
             vec2 corner = (uv - 0.5) * data.y / 8.0 * (0.45 + 1.3 * t);
-            vec3 p = vertexPosition + vec3(0.35 * tall * t * t + 0.06 * tall * sin(t * 9.0 + phase * 20.0), tall * t, 0.0) + right * corner.x - up * corner.y;
+            vec3 p = vertexPosition + vec3(-0.35 * tall * t * t + 0.06 * tall * sin(t * 9.0 + phase * 20.0), tall * t, 0.0) + right * corner.x - up * corner.y;
             colour = vec4(mix(vertexColor.rgb * min(light.rgb, vec3(1.0)), haze.rgb, 0.2), vertexColor.a * smoothstep(0.0, 0.12, t) * (1.0 - t * t));
             gl_Position = mvp * vec4(p, 1.0);
         }
