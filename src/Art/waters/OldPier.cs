@@ -29,8 +29,10 @@ static class OldPier
                     y = 1.2f + row * 1.75f + 0.4f * Hash(house, 4) * row,
                     z = 53.5f + row * 3.6f, size = 1.55f + 0.3f * Hash(house, 5);
                 if (row == 0 && i == 2) continue;                    // the lighthouse stands there
-                s.Things.Cottage(x, y, z, size, Walls[house % 5], Roofs[(house * 3 + row) % 5], 24 * Hash(house, 6) - 12);
-                s.Lights.Brick(x - 0.28f * size, y + 0.55f * size, z - 0.6f * size, 0.2f * size, 0.2f * size, 0.06f, 0xffe9a0);
+                float turn = 24 * Hash(house, 6) - 12;
+                s.Things.Cottage(x, y, z, size, Walls[house % 5], Roofs[(house * 3 + row) % 5], turn);
+                s.Lights.At(x, y, z, w => w.Brick(-0.28f, 0.55f, -0.57f, 0.26f, 0.26f, 0.06f, 0xffdc84), turnY: turn, scale: size);
+                s.Shine(x - 0.28f * size, y + 0.55f * size, z - 0.8f * size, 1.3f, 0xffa040, 0.7f);
                 if (house % 3 == 0) s.Smoke(x + 0.36f * size, y + 1.9f * size, z, 5, 1.3f, 0xffffff, 4, 0.7f);
             }
         s.Things.At(-2.6f, 1, 52, Harbour.Lighthouse, scale: 1.9f);
