@@ -57,7 +57,7 @@ public static class ArtBook
         // At the rod, lures show the player their front. The first one lies in its picture, and hangs by its mouth here.
         foreach (int lure in ItemModels.Lures)
             Model($"Lure_{lure}", c => c.At(0, 0, 0, ItemModels.Find(lure)!, turnY: 180, turnZ: lure == 3001 ? 66 : 0), detail: 0.6f, unit: 0.2f);
-        Model("Deck", Deck.Build, floats: 5, shadows: Deck.Shadows);
+        Model("Deck", Deck.Build, floats: 5, shadows: Deck.Shadows, shine: Deck.Shine);
         Blueprints.Register(Pool + "Object/Shadow", SoftShadow.LayPerson);
 
         Model("Boat", c => c.At(0, 0, 0, Harbour.Boat).At(0, 0, -1.62f, Harbour.Motor), floats: 2.4f);
@@ -89,7 +89,7 @@ public static class ArtBook
     /// and `unit` see <see cref="Clay"/>.
     /// </summary>
     static void Model(string name, Action<Clay> model, float detail = 0.55f, float floats = 0,
-        Material? material = null, string folder = "Object", float unit = 1, Action<Clay>? shadows = null)
+        Material? material = null, string folder = "Object", float unit = 1, Action<Clay>? shadows = null, Action<Clay>? shine = null)
     {
         Blueprints.Register($"{Pool}{folder}/{name}", thing =>
         {
@@ -98,6 +98,11 @@ public static class ArtBook
             if (material != null) renderer.Material = material;
             if (floats > 0) thing.AddComponent<Floating>().Length = floats;
             if (shadows != null) SoftShadow.Lay(thing, name, shadows);
+            if (shine == null) return;
+            var glow = new SceneObject("Shine", thing).AddComponent<MeshRenderer>();
+            glow.Shape = Clay.Once($"shine {name}", shine);
+            glow.Material = Scenery.Glow;
+            glow.Pass = Pass.Clear;
         });
     }
 }

@@ -120,4 +120,7 @@ static class Deck
         foreach (var (at, wide, deep) in new[] { (Lamp, 0.16f, 0.16f), (Rope, 0.42f, 0.42f), (Bucket, 0.34f, 0.34f), (Tackle, 0.56f, 0.42f) })
             c.Shadow(at.X, at.Y, at.Z, wide, deep);
     }
+
+    /// <summary>The light around the lamp on the bow.</summary>
+    public static void Shine(Clay c) => Scenery.Shine(c, Lamp + V(0, 0.77f, -0.15f), 0.9f, 0xffa848, 0.9f);
 }

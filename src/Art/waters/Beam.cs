@@ -7,13 +7,6 @@ namespace Brinecast.Art;
 /// <summary>The beam of the lighthouse, which turns over the water at night.</summary>
 sealed class Beam : Component
 {
-    static readonly Shading Glow = new("""
-        in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec4 colour;
-        void main() { colour = vertexColor; gl_Position = mvp * vec4(vertexPosition, 1.0); }
-        """, "in vec4 colour; out vec4 frag; void main() { frag = colour; }");
-
-    static readonly Material Material = new(Glow) { Blend = Blend.Add, TwoSided = true };
-
     static readonly Shape Shape = new Clay().Net(4, 5,
         (i, j) => new Clay.Corner(V((j / 2f - 1) * (0.3f + i * 2.2f), i * -0.4f, i * 17), Vector3.UnitY, 0xfff0b8, default,
         (1 - i / 3f) * j switch { 2 => 0.42f, 1 or 3 => 0.17f, _ => 0 })).Build();
@@ -22,7 +15,7 @@ sealed class Beam : Component
     {
         var renderer = beam.AddComponent<MeshRenderer>();
         renderer.Shape = Shape;
-        renderer.Material = Material;
+        renderer.Material = Scenery.Glow;
         renderer.Pass = Pass.Clear;
         beam.AddComponent<Beam>();
     }

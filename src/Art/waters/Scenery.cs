@@ -36,11 +36,14 @@ sealed class Scenery(float detail = 0.6f)
     }
 
     /// <summary>A glow around a lamp, which is the stronger the darker the hour is.</summary>
-    public void Shine(float x, float y, float z, float radius, Rgb colour, float strength = 1)
+    public void Shine(float x, float y, float z, float radius, Rgb colour, float strength = 1) =>
+        Shine(_shine, V(x, y, z), radius, colour, strength);
+
+    /// <summary>Adds such a glow to something that is drawn with <see cref="Glow"/>.</summary>
+    public static void Shine(Clay clay, Vector3 centre, float radius, Rgb colour, float strength)
     {
-        var centre = V(x, y, z);
         var (side, up) = Facing(centre);
-        _shine.Net(3, 17, (i, j) =>
+        clay.Net(3, 17, (i, j) =>
         {
             var (sin, cos) = MathF.SinCos(j * MathF.Tau / 16);
             return new Clay.Corner(centre + (side * cos + up * sin) * (radius * i * i / 4), -Vector3.UnitZ, colour,
@@ -125,7 +128,6 @@ sealed class Scenery(float detail = 0.6f)
 
     // ---- putting it together ----
 
-    // Light that is added to what lies behind it, and is the stronger the darker the hour is.
     static readonly Shading Glowing = new("""
         in vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; uniform vec4 hour, motion; out vec4 colour;
         void main() { colour = vertexColor; colour.a *= clamp(1.45 - 1.1 * hour.g, 0.0, 1.0) * (1.0 + motion.x); gl_Position = mvp * vec4(vertexPosition, 1.0); }
@@ -169,8 +171,10 @@ sealed class Scenery(float detail = 0.6f)
     /// <summary>For what lies flat on water or on a floor: foam, shallows and shadows.</summary>
     public static readonly Material Flat = new(Wet) { Blend = Blend.Alpha, TwoSided = true };
 
+    /// <summary>For light that is added to what lies behind it, the more the darker the hour is.</summary>
+    public static readonly Material Glow = new(Glowing) { Blend = Blend.Add, TwoSided = true };
+
     static readonly Material Matte = new(Toon.Matte), Lit = new(Bright),
-        Glow = new(Glowing) { Blend = Blend.Add, TwoSided = true },
         Cloudy = new(Rising) { Blend = Blend.Alpha, TwoSided = true, Texture = Particles.Puff };
 
     /// <summary>Makes the shapes, and gives a function that sets them up below an object. It may be called for several objects.</summary>
