@@ -122,5 +122,5 @@ static class Deck
     }
 
     /// <summary>The light around the lamp on the bow.</summary>
-    public static void Shine(Clay c) => Scenery.Shine(c, Lamp + V(0, 0.77f, -0.15f), 0.9f, 0xffa848, 0.9f);
+    public static void Shine(Clay c) => Scenery.Shine(c, Lamp + V(0, 0.77f), 0.9f, 0xffa848, 0.9f);
 }
