@@ -151,6 +151,13 @@ public class ShopTests : LobbyTest
     }
 
     [Fact]
+    public void A_daily_package_tells_how_much_it_brings() => Assert.All(
+        TableData.Instance.DailySupplies.GroupBy(day => (day.ProductId, day.SuppliesItem)),
+        goods => Assert.Contains(
+            $" {goods.Sum(day => day.SuppliesCount):N0} ",
+            CV_Localization.GetText($"daily_supplies_explain_2_{goods.Key.ProductId}", eTextCategory.Shop)));
+
+    [Fact]
     public void The_grade_shop_hands_over_what_is_bought_and_puts_new_goods_out_for_coral()
     {
         Grant(new() { Context = { level = 10, coin = 100_000, coral = 1000 } });
