@@ -154,7 +154,7 @@ public class ShopTests : LobbyTest
     public void A_daily_package_tells_how_much_it_brings() => Assert.All(
         TableData.Instance.DailySupplies.GroupBy(day => (day.ProductId, day.SuppliesItem)),
         goods => Assert.Contains(
-            $" {goods.Sum(day => day.SuppliesCount):N0} ",
+            $" {CV_Util.GetThousandCommaText(goods.Sum(day => day.SuppliesCount))} ",
             CV_Localization.GetText($"daily_supplies_explain_2_{goods.Key.ProductId}", eTextCategory.Shop)));
 
     [Fact]
