@@ -456,6 +456,7 @@ public sealed class ResultTests : FishingTest
         bool isDone = false;
         CV_PopupManager.PopupPlayerLevelUp(5, 0, () => isDone = true);           // this level has told its own news
         Assert.True(GameIoc.PlayerViewModel.stageTierLock.Value);    // the map is marked, as there are new waters
+        AssertTold("Breakfast Bay and Mitten Shoals are open.");
         Host.Run(0.5f);
         Press(Top(), "OnTapAnywhere");                               // too early, so it does nothing
         Assert.IsType<Popup_LevelUp>(Top());
@@ -463,11 +464,14 @@ public sealed class ResultTests : FishingTest
         foreach (string news in new[] { "You can trade now!", "The grade shop is open for you now!" })
         {
             Assert.False(isDone);
-            Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);
+            AssertTold(news);
             Press(Top(), "OK");
         }
         Assert.True(isDone);
         Assert.Equal(3, CV_DataManager.Instance.unlockContentsType);
+
+        void AssertTold(string news) =>
+            Assert.Contains(Top().Object.GetComponentsInChildren<Label>(includeInactive: false), label => label.Text == news);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Brinecast.Client;
 /// <summary>Celebrates that the player has reached a new level, and then tells one after the other what that level opens.</summary>
 public sealed class Popup_LevelUp : PopupViewController
 {
-    readonly Label textNowLevel;
+    readonly Label textNowLevel, _newWaters;
     readonly Widget _badge, _rays;
     readonly Button btnTrans;
 
@@ -22,11 +22,17 @@ public sealed class Popup_LevelUp : PopupViewController
         Next = didOk;
         FacebookWrapper.Instance.LogEvent(eFacebookEventType.Level, eFacebookEventParam.Achieve_Level, nowplayerlevel);
         GameIoc.PartnerViewModel.CheckLevelUpFishbowles();
+        _newWaters.Text = "";
         if (TableData.Instance.GetTier(Data.playerData.GetPlayerTier()) is { } tier && nowplayerlevel >= tier.UnlockLv && oldTier < tier.Index)
+        {
             GameIoc.PlayerViewModel.SetStageTierLock(true);
+            _newWaters.Text = NewWaters(tier.Index);
+        }
         Celebrate();
         this.PressUnattended(BtnOk, eGlobal.AUTO_LEVEL_UP_CLOSE_TIME);
     }
+
+    static string NewWaters(int tier) => CV_Localization.GetText($"Tier_Unlock_Popup_Effect_Desc_{tier}", eTextCategory.Tier);
 
     // Lets the old level give way to the new one. Only then does the button work.
     void Celebrate()
@@ -89,5 +95,9 @@ public sealed class Popup_LevelUp : PopupViewController
         Tween.Kill(_rays.Object);
     }
 
-    public override void ShowSample() => textNowLevel.Text = "12";
+    public override void ShowSample()
+    {
+        textNowLevel.Text = "14";
+        _newWaters.Text = NewWaters(3);
+    }
 }
