@@ -36,6 +36,7 @@ static class Instruments
         ["crash"] = new((_, _) => Crash(), .26f, -.3f, .2f),
         ["tom"] = new((_, _) => Drum(110, .5f), .8f, -.3f, .2f),
         ["bubble"] = new((_, _) => Water.Gurgle(.5f, 3, 2), .6f, -.3f, .3f),
+        ["leap"] = new((_, _) => Water.Jump(.3f), .65f, 0, .1f),
         ["taiko"] = new((_, _) => Drum(62, .9f), .85f, 0, .3f),
     };
 

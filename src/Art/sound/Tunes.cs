@@ -142,6 +142,7 @@ static class Tunes
             bass     . . . b - . b - | b - - b - - - -
             snare    x x x X . x X x | X . x X . . . .
             crash    . | X . . .
+            leap     X . . . | .
             """,
 
         ["Jingle_Levelup_Player"] = """
