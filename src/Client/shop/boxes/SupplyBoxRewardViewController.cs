@@ -1,3 +1,4 @@
+using Brinecast.Contract;
 using Brinecast.Engine;
 
 namespace Brinecast.Client;
@@ -39,7 +40,8 @@ public sealed class SupplyBoxRewardViewController : View
         Tween.Shake(box, 14, rattle).Unscaled();
         Tween.Punch(box, new(-0.12f, 0.3f, 0), 0.5f).After(rattle).Unscaled();
         cards.LocalScale = default;
-        Tween.Scale(cards, 1, 0.35f, Ease.OutBack).After(rattle).Unscaled();
+        Tween.Scale(cards, 1, 0.35f, Ease.OutBack).After(rattle).Unscaled()
+            .OnStart(static () => CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_Pop_Reward));
     }
 
     void CheckItemAllView()
