@@ -87,7 +87,9 @@ partial class LW_InGame_FishingResult
     {
         textFishName.Text = fish.GetName();
         Tween.Kill(textLength);
-        Tween.Value(textLength, 0, Data.fishData.serverBitingFishSize, CountTime, size => textLength.Text = CV_Util.GetFishSizeText(size));
+        textLength.Colour = "white";
+        Tween.Value(textLength, 0, Data.fishData.serverBitingFishSize, CountTime, size => textLength.Text = CV_Util.GetFishSizeText(size))
+            .OnDone(() => { if (isBest) CheerLength(); });
         textLengthUnit.Text = UnitName;
         ShowRarity(successRarityIcon, fish);
         for (int i = 0; i < fish.Rarity && i < successRarityIcon.Count; i++)
@@ -95,6 +97,12 @@ partial class LW_InGame_FishingResult
             successRarityIcon[i].Scale = default;
             Tween.Scale(successRarityIcon[i].Object, 1, 0.35f, Ease.OutBack).After(0.25f + i * 0.12f);
         }
+    }
+
+    void CheerLength()
+    {
+        textLength.Colour = "gold";
+        Tween.Punch(textLength.Parent!.Object, new(0.3f, 0.3f, 0), 0.6f);
     }
 
     /// <summary>
