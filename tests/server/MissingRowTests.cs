@@ -259,8 +259,8 @@ public sealed class MissingRowTests : ServerTest
 
         RestartWithout(table, rows);
         _clock.Advance(TimeSpan.FromDays(3));
-        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == MailTitle.Cup);
+        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == MailTitle.CupWon);
         RestartWithout(table);
-        Assert.Equal([30, 6], Lobby().gifts.Where(gift => gift.title_code == MailTitle.Cup).Select(gift => gift.item_count));
+        Assert.Equal([30, 6], Lobby().gifts.Where(gift => gift.title_code == MailTitle.CupWon).Select(gift => gift.item_count));
     }
 }

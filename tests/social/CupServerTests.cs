@@ -62,15 +62,16 @@ public sealed class CupServerTests : ServerTest
 
         _clock.Advance(WireTime.Read(cup.end_date) - _clock.GetUtcNow().DateTime);
         Assert.Equal(ResultCode.CupIsOver, BiteInCup(cup.mts_idx).code);
-        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code == MailTitle.Cup);             // the results are still being counted
+        Assert.DoesNotContain(Lobby().gifts, gift => gift.title_code is MailTitle.Cup or MailTitle.CupWon);     // the results are still being counted
         _clock.Advance(TimeSpan.FromMinutes(3));
         var rank = Ranking(cup.mts_idx);
         var prizes = _angler.Succeed(new MastercupRewardInfoService { Context = { mts_idx = cup.mts_idx } }).mastercup_rewards;
         var prize = prizes.Find(prize => prize.min_rank <= rank.player_rank.rank && rank.player_rank.rank <= prize.max_rank);
         Assert.Equal((4, true, prize?.index ?? 0), (rank.mts_status, rank.player_reward_received, rank.player_reward_index));
-        Assert.Equal(prize?.reward_count ?? [], Lobby().gifts.Where(gift => gift.title_code == MailTitle.Cup).Select(gift => gift.item_count));
+        int title = rank.player_rank.rank == 1 ? MailTitle.CupWon : MailTitle.Cup;
+        Assert.Equal(prize?.reward_count ?? [], Lobby().gifts.Where(gift => gift.title_code == title).Select(gift => gift.item_count));
         _clock.Advance(TimeSpan.FromHours(2));
-        Assert.Equal(prize?.reward_count.Count ?? 0, Lobby().gifts.Count(gift => gift.title_code == MailTitle.Cup));
+        Assert.Equal(prize?.reward_count.Count ?? 0, Lobby().gifts.Count(gift => gift.title_code == title));
     }
 
     [Fact]

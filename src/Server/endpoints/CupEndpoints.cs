@@ -105,7 +105,7 @@ static class CupEndpoints
         if (prize == null) return;
         entry.Prize = prize.Index;
         for (int i = 0; i < prize.RewardIndex.Length; i++)
-            visit.Post(prize.RewardIndex[i], prize.RewardCount[i], MailTitle.Cup, MailSender.HesperKnot);
+            visit.Post(prize.RewardIndex[i], prize.RewardCount[i], rank == 1 ? MailTitle.CupWon : MailTitle.Cup, MailSender.HesperKnot);
     }
 
     static CupDate Find(Visit visit, int index) =>
