@@ -125,6 +125,7 @@ public sealed class PartnerSkills(LW_InGame_Ui page, SceneObject arrow)
         Tween.Move(arrow, page.fishParent.Position, ArrowTime).OnDone(() =>
         {
             page.sea.Spawn("Water_BrakeEffect", arrow.Position with { Y = 0 }, 3);
+            CV_Sound.Instance.PlayEffect(eSound.FX_Water_Splash);
             PutAway();
             arrived();
         });
