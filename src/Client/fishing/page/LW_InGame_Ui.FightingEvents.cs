@@ -54,6 +54,7 @@ partial class LW_InGame_Ui
                 feverActiveInfo.SetActive(false);
                 noticeFeverResult.totalDamage.Text = Numbers.Write($"{feverActiveInfo.TotalDamage}");
                 noticeFeverResult.SetActive(true);
+                sound.PlayEffect(eSound.FX_UI_Mark);
                 break;
             case eFightingEvent.Fever_end:
                 CV_Camera.Instance.SetInitCamera();
