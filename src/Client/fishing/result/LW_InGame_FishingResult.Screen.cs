@@ -102,7 +102,7 @@ partial class LW_InGame_FishingResult
     void CheerLength()
     {
         textLength.Colour = "gold";
-        Tween.Punch(textLength.Parent!.Object, new(0.3f, 0.3f, 0), 0.6f);
+        Tween.Punch(textLength.Parent!.Object, new(0.15f, 0.15f, 0), 0.6f);
     }
 
     /// <summary>
