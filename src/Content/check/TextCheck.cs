@@ -180,10 +180,12 @@ public sealed partial class TextCheck
                     Report("Some letters can't be read. Save the file as UTF-8.");
                     break;                                           // the other lines would have the same problem
                 }
-                if (line.Split(" = ", 2) is not [var key, _])
+                if (line.Split(" = ", 2) is not [var key, var text])
                     Report("It has no \" = \", so no player sees it. Write \"key = text\", with \\n where the text goes on in a new line.");
                 else if (!lines.TryAdd(key, i + 1))
                     Report($"{key} is already in line {lines[key]}. Keep one of them.");
+                else if (Name(file).StartsWith("texts/fr/") && "!?:;»".Any(mark => text.Contains($" {mark}")))
+                    Report("A line could begin with a mark. Write a no-break space before it (U+00A0).");
 
                 void Report(string problem) => _problems.Add($"{Name(file)}, line {i + 1}: {problem}");
             }
