@@ -110,7 +110,7 @@ sealed class Tour : Component
     {
         GameIoc.FishTankViewModel.UpdateHaveFishes([.. TableData.Instance.Fish.Select((fish, i) => new Fish
         {
-            aquarium_idx = 1 + i % 5, fish_idx = fish.Index, fish_length = fish.MaxLength,
+            idx = i + 1, aquarium_idx = 1 + i % 5, fish_idx = fish.Index, fish_length = fish.MaxLength,
         })]);
         FlowNavigationHelper.ChangeScene(eScene.FishTank);
         yield return Reach(ePageUi.FishTank_Ui);
