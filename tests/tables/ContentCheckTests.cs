@@ -52,7 +52,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("texts/de/Help.txt", "# Hilfe\n\nHelp_Title= Hilfe", ", line 3: It has no \" = \", so no player sees it. Write \"key = text\", with \\n where the text goes on in a new line.")]
     [InlineData("texts/de/Help.txt", "Help_Title = Hilfe\nHelp_Size = Größe", ", line 2: Some letters can't be read. Save the file as UTF-8.")]
     [InlineData("texts/de/Help.txt", "Help_Title = Hilfe\nHelp_Title = Rat", ", line 2: Help_Title is already in line 1. Keep one of them.")]
-    [InlineData("texts/fr/Help.txt", "Help_Title = Aide !", ", line 1: A line could begin with a mark. Write a no-break space before it (U+00A0).")]
+    [InlineData("texts/fr/Help.txt", "Help_Title = Aide !", ", line 1: A line could end between a word and its mark. Write a no-break space there (U+00A0).")]
     [InlineData("texts/es", null, ": The game has no such language. Its folders are de, en, fr, id, ja, ko, zh-Hans, zh-Hant.")]
     [InlineData("tables/TapCategory.txt", "ShopIndex=1\nEventMatch=fair|fiar", ", line 3 (Index 2): EventMatch fiar is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.")]
     [InlineData("tables/ProductList.txt", "BuyEventMatch=fiar", ", line 2 (Index 1): BuyEventMatch fiar is no EventId of EventDef.txt, which has the dates. Correct it, or add that event there.")]

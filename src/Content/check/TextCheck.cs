@@ -184,8 +184,8 @@ public sealed partial class TextCheck
                     Report("It has no \" = \", so no player sees it. Write \"key = text\", with \\n where the text goes on in a new line.");
                 else if (!lines.TryAdd(key, i + 1))
                     Report($"{key} is already in line {lines[key]}. Keep one of them.");
-                else if (Name(file).StartsWith("texts/fr/") && "!?:;»".Any(mark => text.Contains($" {mark}")))
-                    Report("A line could begin with a mark. Write a no-break space before it (U+00A0).");
+                else if (Name(file).StartsWith("texts/fr/") && new[] { " !", " ?", " :", " ;", " »", "« " }.Any(text.Contains))
+                    Report("A line could end between a word and its mark. Write a no-break space there (U+00A0).");
 
                 void Report(string problem) => _problems.Add($"{Name(file)}, line {i + 1}: {problem}");
             }
