@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brinecast.Client;
 using Brinecast.Contract;
 using Brinecast.Engine;
@@ -73,6 +74,25 @@ public class StageTests : LobbyTest
         var page = FlowNavigationHelper.GetPageViewController<SelectMap_Ui>(ePageUi.SelectMap_Ui)!;
         Assert.Equal(0, page.nowSelectStageListIndex);
         Assert.Contains(page.Buttons(), button => button.Key == TableData.Instance.GetStage(Locked)!.GetName());
+    }
+
+    [Fact]
+    public void The_pin_is_on_the_chart_in_every_water()
+    {
+        var page = Open();
+        var chart = page.Object.GetComponentInChildren<StageChart>()!;
+        var pin = chart.Object.Find("Map_Point")!.GetComponent<Widget>()!;
+        for (int i = 1; i < TableData.Instance.Stage.Count; i++)
+        {
+            page.OnBtnStageInfoFromSlot(i);
+            Press(page, "Sea chart");
+            Stage.Current.Layout();
+            foreach (var corner in new[] { Vector2.Zero, pin.Extent })
+            {
+                var place = chart.FromScreen(Vector2.Transform(corner, pin.ToScreen));
+                Assert.True(place.X >= 0 && place.Y >= 0 && place.X <= chart.Extent.X && place.Y <= chart.Extent.Y, $"{i}: {place} of {chart.Extent}");
+            }
+        }
     }
 
     [Fact]

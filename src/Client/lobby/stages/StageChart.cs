@@ -18,8 +18,8 @@ public sealed class StageChart : View
         _pin.At = Place(chosen);
     }
 
-    // Where a water lies on the chart. The positions in the table are meant for a narrower and taller chart.
-    static Vector2 Place(tb_Stage stage) => stage.MapPointPosition is [var x, var y, ..] ? new((float)x * 1.05f, (float)y * 0.82f) : default;
+    // Where a water lies on the chart. The positions in the table are meant for a narrower and taller chart, and above them the pin needs room.
+    static Vector2 Place(tb_Stage stage) => stage.MapPointPosition is [var x, var y, ..] ? new((float)x * 1.05f, (float)y * 0.76f - 8) : default;
 
     void Draw((int Stage, Vector2 At)[] waters)
     {
