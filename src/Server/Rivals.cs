@@ -29,7 +29,7 @@ static class Rivals
         .. Cousins
             .SelectMany((cousin, i) => Families
                 .Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i))))
-            .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
+            .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 1 - 6),            // with the player, as many as there are places with a prize
     ];
 
     /// <summary>
@@ -51,8 +51,8 @@ static class Rivals
             {
                 // damage: 130 to 1020 a second until the time is up
                 eMasterCupType.QKX => (int)(date.Cup.LimitTime * (130 + 890 * skill) * strength),
-                // length: 4 to 88 percent of the way from the shortest to the longest
-                eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * (0.04 + 0.84 * skill * skill)),
+                // length: 0 to 88 percent of the way from the shortest to the longest
+                eMasterCupType.BIG_FISH => fish.MinLength + (int)((fish.MaxLength - fish.MinLength) * 0.88 * skill * skill),
                 // time: 4.2 to 1.45 milliseconds for each hit point of the fish. Better gear than that of level 42 hardly shortens a fight.
                 _ => (int)(fish.Hp * (4.2 - 2.75 * skill) / StrengthAt(Math.Min(level, 42))),
             };

@@ -58,7 +58,7 @@ public sealed class CupServerTests : ServerTest
         Join(cup.mts_idx);                                                                          // entering again changes nothing
         var mine = Ranking(cup.mts_idx).player_rank;
         if (kind != BigFish) Assert.Equal((1, good), (mine.rank, mine.score));
-        Assert.InRange(mine.rank, 1, 101);
+        Assert.InRange(mine.rank, 1, 100);
 
         _clock.Advance(WireTime.Read(cup.end_date) - _clock.GetUtcNow().DateTime);
         Assert.Equal(ResultCode.CupIsOver, BiteInCup(cup.mts_idx).code);
@@ -72,6 +72,20 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(prize?.reward_count ?? [], Lobby().gifts.Where(gift => gift.title_code == title).Select(gift => gift.item_count));
         _clock.Advance(TimeSpan.FromHours(2));
         Assert.Equal(prize?.reward_count.Count ?? 0, Lobby().gifts.Count(gift => gift.title_code == title));
+    }
+
+    [Fact]
+    public void The_slowest_of_all_is_paid_too()
+    {
+        while (Running().master_cup.mastercup_type != TimeAttack) _clock.Advance(TimeSpan.FromMinutes(30));
+        var cup = Running();
+        Join(cup.mts_idx);
+        _clock.Advance(TimeSpan.FromMinutes(29));
+        BiteInCup(cup.mts_idx);
+        _clock.Advance(TimeSpan.FromMinutes(2));
+        _angler.Succeed(new FishingSuccService { Context = { fgt_dur = 120_000 } });
+        _clock.Advance(TimeSpan.FromMinutes(3));
+        Assert.Contains(Lobby().gifts, gift => gift.title_code == MailTitle.Cup);
     }
 
     [Fact]
