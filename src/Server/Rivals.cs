@@ -45,7 +45,8 @@ static class Rivals
         {
             var chance = new Random(HashOf(date.Index, i));
             double skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
-            if (chance.NextDouble() * 0.9 >= passed) continue;           // the rival's result comes later, at a time of its own
+            // Each result comes at a time of its own, from the third minute to the very end. Nobody can have one sooner: a fight may take 90 seconds.
+            if (0.07 + 0.93 * chance.NextDouble() >= passed) continue;
             // The figures in these comments hold for low levels, at which strength is 1.
             int score = (eMasterCupType)date.Cup.MastercupType switch
             {

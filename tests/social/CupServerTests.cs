@@ -89,6 +89,19 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void Rivals_have_no_result_before_a_fight_can_be_over_and_some_only_at_the_very_end()
+    {
+        var cup = Running();
+        int Results() => Ranking(cup.mts_idx).rankings.Count;
+        _clock.Advance(WireTime.Read(cup.begin_date).AddMinutes(2) - _clock.GetUtcNow().DateTime);
+        Assert.Equal(0, Results());
+        _clock.Advance(TimeSpan.FromMinutes(26));
+        Assert.InRange(Results(), 50, 98);
+        _clock.Advance(TimeSpan.FromMinutes(2));
+        Assert.Equal(99, Results());
+    }
+
+    [Fact]
     public void A_cup_leaves_the_water_and_its_lost_fish_alone()
     {
         var (cup, hooks) = (Running(), Lobby().player.hook);
