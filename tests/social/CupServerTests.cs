@@ -75,7 +75,7 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
-    public void The_slowest_of_all_is_paid_too()
+    public void The_slowest_of_all_sees_at_sea_whom_to_pass_next_and_is_paid_too()
     {
         while (Running().master_cup.mastercup_type != TimeAttack) _clock.Advance(TimeSpan.FromMinutes(30));
         var cup = Running();
@@ -83,7 +83,9 @@ public sealed class CupServerTests : ServerTest
         _clock.Advance(TimeSpan.FromMinutes(29));
         BiteInCup(cup.mts_idx);
         _clock.Advance(TimeSpan.FromMinutes(2));
-        _angler.Succeed(new FishingSuccService { Context = { fgt_dur = 120_000 } });
+        var shown = _angler.Succeed(new FishingSuccService { Context = { fgt_dur = 120_000 } }).mc_rankings;
+        Assert.Equal([1, 99, 100], shown.Select(row => row.rank));
+        Assert.Equal(Lobby().player.nickname, shown[2].nickname);
         _clock.Advance(TimeSpan.FromMinutes(3));
         Assert.Contains(Lobby().gifts, gift => gift.title_code == MailTitle.Cup);
     }

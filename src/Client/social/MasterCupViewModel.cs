@@ -11,7 +11,7 @@ public class MasterCupViewModel
     List<RankingRewardDesc> _MstCupRankingRewardDesc = [];
     SelectMasterCupRankingInfoDesc? _selectMstCupRankDesc;
 
-    public List<Ranking> masterCupRankingForInGame = [];             // the first three and the player
+    public List<Ranking> masterCupRankingForInGame = [];             // the places that are shown at sea
 
     public CV_Enum.eMasterCupType SelectMstCupType { get; set; }
 

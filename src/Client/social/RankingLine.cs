@@ -43,6 +43,8 @@ public sealed class PlacePlate : View
     readonly List<Widget> _medals = [];
     readonly Label _number;
 
+    public Paint Colour { set => _number.Colour = value; }           // of the number
+
     public void Show(int place, string noPlace = "-")
     {
         for (int i = 0; i < _medals.Count; i++) _medals[i].Active = place == i + 1;

@@ -125,9 +125,12 @@ static class CupEndpoints
             isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
     }
 
-    /// <summary>The first three and the player.</summary>
+    /// <summary>
+    /// The three places that the game shows at sea: the first ones, or for a player who is further down, the leader, whoever is next to be passed, and
+    /// the player.
+    /// </summary>
     public static List<Ranking> Leaders(Visit visit, List<Ranking> all) =>
-        Standings.Mine(visit, all) is { rank: > 3 } mine ? [.. all.Take(3), mine] : [.. all.Take(3)];
+        Standings.Mine(visit, all) is { rank: > 3 } mine ? [all[0], all[mine.rank - 2], mine] : [.. all.Take(3)];
 
     static IEnumerable<tb_MastercupReward> PrizesOf(TableSet tables, tb_Mastercup cup) =>
         tables.MastercupReward.Where(row => row.MastercupId == cup.MastercupId);

@@ -4,7 +4,8 @@ using Brinecast.Engine;
 namespace Brinecast.Client;
 
 /// <summary>
-/// Shows before each cast of a cup who leads and how much time is left. When the cup is over, it leads the player back to the cups' page.
+/// Shows before each cast of a cup who leads, how the player stands and how much time is left. When the cup is over, it leads the player back to the
+/// cups' page.
 /// </summary>
 public sealed class LW_InGame_MasterCupRankingInfo : View
 {
@@ -81,7 +82,8 @@ public sealed class InGameMasterCupRankingListUnit : View
         textRanking.Show(record?.rank ?? 0);
         textNickName.Text = record == null ? "-" : PlayerName.Of(record.nickname, record.pf_img);
         textRecord.Text = record == null ? "-" : CupScore.ShortText(CV_DataManager.Instance.masterCupType, record.score);
-        textNickName.Colour = textRecord.Colour = record != null && record.nickname == CV_DataManager.Instance.playerData.nickName ? "gold" : "white";
+        textRanking.Colour = textNickName.Colour = textRecord.Colour =
+            record != null && record.nickname == CV_DataManager.Instance.playerData.nickName ? "gold" : "white";
     }
 
     public override void ShowSample() => SetData(new() { rank = 1, nickname = "Sterling Vane", pf_img = VillagerFace.Write(6), score = 12345 });

@@ -129,7 +129,7 @@ public sealed class ReadyScreen : View
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_Mission, new() { ["stage_index"] = inGame.tbStage.Index });
     }
 
-    // Asks the server for the ranking, but nothing shows the answer. The panel gets its places when the player enters the cup or lands a fish.
+    // Asks the server for the ranking, but nothing shows the answer. The panel gets its places when the player enters the cup, and after each fish.
     void OnBtnMasterCupRanking()
     {
         if (!CV_App.Instance.IsConnectServer() || GameIoc.MasterCupViewModel.GetNowMasterCupDesc() is not { } cup) return;

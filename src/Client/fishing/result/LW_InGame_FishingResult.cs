@@ -91,8 +91,16 @@ public sealed partial class LW_InGame_FishingResult : IBaseUi
         {
             if (reply.retry_info != null) Data.playerData.SetRetryCount(StageIndex, reply.retry_info.count);
             Data.playerData.SetRadarRate(StageIndex, reply.predator_rate);
+            if (Data.IsCupPlay) RefreshCup();
             OnCompleteFishingResult();
         }, code => GoOnAfterFailure(code, ReportEscape));
+    }
+
+    // The reply to a lost fish doesn't tell how the cup stands, as that to a landed one does.
+    static void RefreshCup()
+    {
+        var cups = GameIoc.MasterCupViewModel;
+        if (cups.GetNowMasterCupDesc() is { } cup) cups.RequestMasterCupEstimatedRanking(cup.Idx);
     }
 
     // Tells the player that the server couldn't settle the play, and goes on with a new cast. When only the server's disk was full, nothing has
