@@ -57,6 +57,6 @@ sealed class WorldRecord : FishRecordFull
 /// <summary>The players who take part in one cup.</summary>
 sealed class CupField
 {
-    public int Level;                                    // that of the player who entered first, to which the rivals are matched
+    public int Level;                                    // the lowest of all players who have entered, to which the rivals are matched
     public Dictionary<long, int> Scores = [];            // the best of each account
 }

@@ -104,6 +104,23 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void Rivals_are_no_stronger_because_a_stronger_player_has_entered_first()
+    {
+        while (Running().master_cup.mastercup_type != QKX) _clock.Advance(TimeSpan.FromMinutes(30));
+        _clock.Advance(TimeSpan.FromMinutes(29));
+        int cup = Running().mts_idx;
+        int Best() => Ranking(cup).rankings[0].score;
+        int alone = Best();
+        using var other = new Angler(_server.Address);
+        other.Register();
+        other.Succeed(new CheatService { Context = { level = 50 } });
+        other.Succeed(new MastercupJoinService { Context = { mts_idx = cup } });
+        Assert.True(Best() > alone);
+        Join(cup);
+        Assert.Equal(alone, Best());
+    }
+
+    [Fact]
     public void A_cup_leaves_the_water_and_its_lost_fish_alone()
     {
         var (cup, hooks) = (Running(), Lobby().player.hook);

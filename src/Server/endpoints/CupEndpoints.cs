@@ -44,7 +44,8 @@ static class CupEndpoints
         var cups = visit.World.Cups;
         foreach (int old in cups.Keys.Where(index => DateTime.UnixEpoch.AddMinutes(index) < visit.Now - ResultsAreKept).ToList())
             cups.Remove(old);
-        cups.TryAdd(date.Index, new() { Level = visit.Player.level });
+        if (!cups.TryAdd(date.Index, new() { Level = visit.Player.level }))
+            cups[date.Index].Level = Math.Min(cups[date.Index].Level, visit.Player.level);
         return new();
     }
 
@@ -126,8 +127,8 @@ static class CupEndpoints
     }
 
     /// <summary>
-    /// The three places that the game shows at sea: the first ones, or for a player who is further down, the leader, whoever is next to be passed, and
-    /// the player.
+    /// The three places that the game shows at sea: the first ones, or for a player who is further down, the leader, whoever is next to be passed,
+    /// and the player.
     /// </summary>
     public static List<Ranking> Leaders(Visit visit, List<Ranking> all) =>
         Standings.Mine(visit, all) is { rank: > 3 } mine ? [all[0], all[mine.rank - 2], mine] : [.. all.Take(3)];
