@@ -29,7 +29,7 @@ static class Rivals
         .. Cousins
             .SelectMany((cousin, i) => Families
                 .Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i))))
-            .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 1 - 6),            // with the player, as many as there are places with a prize
+            .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
     ];
 
     /// <summary>
@@ -45,7 +45,7 @@ static class Rivals
         {
             var chance = new Random(HashOf(date.Index, i));
             double skill = 0.5 * (1 - i / (double)All.Length) + 0.5 * chance.NextDouble();
-            // Each result comes at a time of its own, from the third minute to the very end. Nobody can have one sooner: a fight may take 90 seconds.
+            // Each result comes at a time of its own: from the third minute on, as a fight may take 90 seconds, to the very end.
             if (0.07 + 0.93 * chance.NextDouble() >= passed) continue;
             // The figures in these comments hold for low levels, at which strength is 1.
             int score = (eMasterCupType)date.Cup.MastercupType switch

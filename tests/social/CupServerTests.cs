@@ -78,14 +78,20 @@ public sealed class CupServerTests : ServerTest
     public void The_slowest_of_all_sees_at_sea_whom_to_pass_next_and_is_paid_too()
     {
         while (Running().master_cup.mastercup_type != TimeAttack) _clock.Advance(TimeSpan.FromMinutes(30));
-        var cup = Running();
-        Join(cup.mts_idx);
+        using var other = new Angler(_server.Address);
+        other.Register();
+        other.Succeed(new CheatService { Context = { level = 12, hook = 500 } });
+        int cup = Running().mts_idx;
         _clock.Advance(TimeSpan.FromMinutes(29));
-        BiteInCup(cup.mts_idx);
+        foreach (var player in new[] { other, _angler })
+        {
+            player.Succeed(new MastercupJoinService { Context = { mts_idx = cup } });
+            player.Succeed(new BitingFishService { Context = { ig_type = 2, stage_idx = 501, mts_idx = cup } });
+        }
         _clock.Advance(TimeSpan.FromMinutes(2));
+        other.Succeed(new FishingSuccService { Context = { fgt_dur = 119_000 } });
         var shown = _angler.Succeed(new FishingSuccService { Context = { fgt_dur = 120_000 } }).mc_rankings;
-        Assert.Equal([1, 99, 100], shown.Select(row => row.rank));
-        Assert.Equal(Lobby().player.nickname, shown[2].nickname);
+        Assert.Equal([(1, false), (99, false), (100, true)], shown.Select(row => (row.rank, row.nickname == Lobby().player.nickname)));
         _clock.Advance(TimeSpan.FromMinutes(3));
         Assert.Contains(Lobby().gifts, gift => gift.title_code == MailTitle.Cup);
     }
@@ -98,9 +104,9 @@ public sealed class CupServerTests : ServerTest
         _clock.Advance(WireTime.Read(cup.begin_date).AddMinutes(2) - _clock.GetUtcNow().DateTime);
         Assert.Equal(0, Results());
         _clock.Advance(TimeSpan.FromMinutes(26));
-        Assert.InRange(Results(), 50, 98);
+        Assert.InRange(Results(), 50, 99);
         _clock.Advance(TimeSpan.FromMinutes(2));
-        Assert.Equal(99, Results());
+        Assert.Equal(100, Results());
     }
 
     [Fact]

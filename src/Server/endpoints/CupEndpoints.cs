@@ -122,8 +122,10 @@ static class CupEndpoints
         var field = visit.World.Cups.GetValueOrDefault(date.Index);
         // Unlike Math.Clamp, this doesn't throw when the tables have a MaxLevel below MinLevel. Players who were in such a cup would be shut out.
         int level = Math.Max(date.Cup.MinLevel, Math.Min(date.Cup.MaxLevel, field?.Level ?? visit.Player.level));
-        return Standings.Of(visit, Rivals.InCup(visit.Tables, date, level, visit.Now), field?.Scores ?? [],
-            isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
+        var scores = field?.Scores ?? [];
+        // The list has a hundred places, each with a prize. Rivals make room for players, so that the last player gets one, too.
+        var rivals = Rivals.InCup(visit.Tables, date, level, visit.Now).Take(CV_Define.SHOW_RANKING_LIST_COUNT - scores.Count);
+        return Standings.Of(visit, rivals, scores, isLeastBest: date.Cup.MastercupType == (int)eMasterCupType.TIME_ATTACK);
     }
 
     /// <summary>
