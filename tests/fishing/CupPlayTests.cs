@@ -23,6 +23,16 @@ public sealed class CupPlayTests : LobbyTest
         WaitFor(Cast_ready);
         Host.Run(1);
 
+        // After a lost fish the list of places is up to date before the next cast.
+        var places = GameIoc.MasterCupViewModel.masterCupRankingForInGame;
+        Page.OnBtnStartFishing();
+        Page.castBar.StopMovePin();
+        WaitFor(Fighting);
+        Page.SetStatus(Fish_escape);
+        Press(ePopupUi.Popup, "BtnOk");
+        WaitFor(Cast_ready);
+        Assert.NotSame(places, GameIoc.MasterCupViewModel.masterCupRankingForInGame);
+
         // The fish goes back into the water, so full tanks don't matter.
         for (int i = 1; i <= 4; i++)
             GameIoc.FishTankViewModel.AddHaveFish(new() { idx = i, aquarium_idx = TableData.Instance.FishTank.Objects[0].Index, fish_idx = 50101 });

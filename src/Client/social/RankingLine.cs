@@ -43,7 +43,7 @@ public sealed class PlacePlate : View
     readonly List<Widget> _medals = [];
     readonly Label _number;
 
-    public Paint Colour { set => _number.Colour = value; }           // of the number
+    public Paint NumberColour { set => _number.Colour = value; }
 
     public void Show(int place, string noPlace = "-")
     {

@@ -82,7 +82,7 @@ public sealed class InGameMasterCupRankingListUnit : View
         textRanking.Show(record?.rank ?? 0);
         textNickName.Text = record == null ? "-" : PlayerName.Of(record.nickname, record.pf_img);
         textRecord.Text = record == null ? "-" : CupScore.ShortText(CV_DataManager.Instance.masterCupType, record.score);
-        textRanking.Colour = textNickName.Colour = textRecord.Colour =
+        textRanking.NumberColour = textNickName.Colour = textRecord.Colour =
             record != null && record.nickname == CV_DataManager.Instance.playerData.nickName ? "gold" : "white";
     }
 
