@@ -211,14 +211,17 @@ partial class LW_InGame_FishingResult
     void OnBtnShare()
     {
         CV_Sound.Instance.PlayUiButtonSound();
-        ShowButtons(false);                                          // they don't belong in the picture that is shared
-        CV_App.Instance.ActiveShare(0, () => ShowButtons(true));
+        PoseForPicture(true);
+        CV_App.Instance.ActiveShare(0, () => PoseForPicture(false));
     }
 
-    void ShowButtons(bool visible)
+    // The picture that is shared shows no buttons and no purse. The fish's card moves down to where the buttons were, off the partner.
+    void PoseForPicture(bool isOn)
     {
-        viewButtons.Active = visible;
-        resultButtons.Active = visible && !isEnjoy;
+        viewButtons.Active = !isOn;
+        resultButtons.Active = !isOn && !isEnjoy;
+        CV_UiManager.Instance.topInfo.SetActive(!isOn && !isEnjoy);
+        popupSuccess.Inset = new(0, 0, 0, isOn ? -224 : 0);
     }
 
     public override void OnBackKey()
