@@ -79,7 +79,22 @@ public sealed class LandedFishTests : FishingTest
         Assert.Equal(0, CV_Camera.Instance.Object.Right.Y, 0.01);
     }
 
-    void Land(int? fish = null)
+    [Theory]
+    [InlineData(50504, 7500)]                            // a dory's fin stands out as far as its tail hangs down
+    [InlineData(50904, 4400)]                            // a crab holds out its claws
+    public void The_edge_of_an_upright_window_never_cuts_the_landed_fish(int fish, int length)
+    {
+        Land(fish, length);
+        for (int second = 0; second < 10; second++)
+        {
+            Host.Run(1);
+            foreach (var mesh in _page.fish!.Object.GetComponentsInChildren<MeshRenderer>())
+                foreach (var point in mesh.Shape!.Points)
+                    Assert.InRange(CV_Camera.Instance.MainCamera.ToScreen(mesh.Object.ToWorldPoint(point)).X, 0, World.Get<Screen>().Width);
+        }
+    }
+
+    void Land(int? fish = null, int? length = null)
     {
         Open();
         _page.uiButtons_Ready.Active = false;            // as after a cast: the swinging fish may come below it
@@ -87,7 +102,9 @@ public sealed class LandedFishTests : FishingTest
         WaitFor("the bite", () => _page.nowStatus == Biting);
         if (fish is { } kind)
         {
-            CV_DataManager.Instance.fishData.serverBait_FishIndex = kind;
+            var bite = CV_DataManager.Instance.fishData;
+            bite.serverBait_FishIndex = kind;
+            bite.serverBitingFishSize = length ?? bite.serverBitingFishSize;
             _page.SetStatus(Bite_action);
         }
         _page.SetStatus(Fish_catch);

@@ -83,11 +83,12 @@ public sealed class CV_Camera : CameraRig
         float seen = MathF.Max(_fishScale, 0.6f);        // a smaller fish would bring the camera so near that the partner has no room
         motor.Distance = Math.Clamp(3.4f * seen, 3, 12);
         motor.Size = seen;
-        motor.Fill = 0.34f + 0.11f * seen;
-        // The partner's face has to be seen above the result's card, in a wide window, too.
+        // The partner's face has to be seen above the result's card, in a wide window, too. In an upright one, a high fin needs room at the edge
+        // while the fish turns.
         bool isLarge = _fishScale > 1.2f;
-        motor.Frame = isLarge ? new(-0.46f, 0.27f) : new(-0.6f, 0.44f);
-        motor.Tall = isLarge ? 0.38f : 0.24f;
+        motor.Fill = (isLarge ? 0.34f : 0.3f) + 0.11f * seen;
+        motor.Frame = new(-0.46f, isLarge ? 0.27f : 0.44f);
+        motor.Tall = isLarge ? 0.38f : 0.21f;
     }
 
     public void SetInitCamera()
