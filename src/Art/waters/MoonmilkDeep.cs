@@ -40,7 +40,7 @@ static class MoonmilkDeep
         Cat(s, -8.6f, 55, 4.8f, 32, Blue);
         Cat(s, 14.5f, 54, 3.9f, -42, 0x7a7fc0);
         Cat(s, 40, 22, 7, -60, Night);
-        Cat(s, 47, -22, 5, -100, Blue);
+        Cat(s, 43, -30, 5, -110, Blue);
         foreach (var (px, pz, r) in new[]
         {
             (1.5f, 42f, 2.2f), (9f, 44f, 2.8f), (-2f, 34f, 1.5f), (6.5f, 32f, 1.6f), (18f, 46f, 3f), (-10f, 40f, 2.4f),
