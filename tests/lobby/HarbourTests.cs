@@ -173,7 +173,7 @@ public class HarbourTests : LobbyTest
         var menu = World.FindComponent<LobbyViewController>()!.Object.GetComponentInChildren<Lobby_PartnerMenu>()!;
         Touch(0);                                                    // Wren comes along on the boat, so she has no menu
         Assert.False(menu.Active);
-        Touch(1);
+        Touch(1, 0.4f);                                              // Tamsin's cheek, close to Wren's hat
         Assert.True(menu.Active);
         Press(menu, "Come along!");
         Assert.True(Host.RunUntil(() => !menu.Active, 5));
@@ -192,10 +192,12 @@ public class HarbourTests : LobbyTest
             Assert.Equal(partner == 0, harbour["!"].Intersect(harbour["Partners"]).Any());
         }
 
-        void Touch(int partner)
+        // Clicks on the partner's hat, or so far from there to Wren's face.
+        void Touch(int partner, float towardsWren = 0)
         {
             var harbour = World.FindComponent<LobbySceneController>()!;
-            World.Input.MoveTo(harbour.view.ToScreen(harbour.npc[partner].Top) + new Vector2(0, 20));            // on the hat
+            var (hat, wren) = (harbour.npc[partner].Top, harbour.npc[0].npcHeadDummy.Position);
+            World.Input.MoveTo(Vector2.Lerp(harbour.view.ToScreen(hat), harbour.view.ToScreen(wren), towardsWren) + new Vector2(0, 20));
             Click(0.1f, 0.5f);
         }
     }

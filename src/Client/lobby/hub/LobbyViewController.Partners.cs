@@ -74,10 +74,12 @@ public sealed partial class LobbyViewController
         widget.At = new(Math.Clamp(place.X, margin, Stage.Current.Size.X - margin), above - place.Y);
     }
 
+    // The partners stand so close that more than one may be at the finger. The nearest is meant.
     void OnTouchScene()
     {
-        var finger = Input.Current.Position;
-        Array.Find(sceneMain.npc, partner => partner.IsAt(sceneMain.view, finger))?.OnTouchNpc();
+        var (view, finger) = (sceneMain.view, Input.Current.Position);
+        sceneMain.npc.Where(partner => partner.IsAt(view, finger))
+            .MinBy(partner => MathF.Abs(view.ToScreen(partner.Top).X - finger.X))?.OnTouchNpc();
     }
 
     /// <summary>Chooses the touched partner; a second touch on the same one ends that. All others go back to standing.</summary>
