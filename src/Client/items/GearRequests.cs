@@ -96,7 +96,7 @@ public static class GearRequests
     {
         foreach (var item in items) Bag.SetRepairItem(item);
         Tell(done);
-        CV_PopupManager.Open(ePopupType.ButtonType0, CV_Localization.GetTextCommon("Common_Repair"));
+        CV_PopupManager.TellDone(CV_Localization.GetTextCommon("Common_Repair"));
     }
 
     // ---- sending ----
