@@ -287,7 +287,8 @@ public sealed class TutorialTests : GameTest
 
     public enum Mistake { NeverPresses, AlwaysHolds, LetsGoTooSoon, OnlyTaps }
 
-    // The player makes the mistake each time that the guide asks for something new in a fight, and then does as told. The lesson has to end well.
+    // The player makes the mistake each time that the guide asks for something new in a fight, until she speaks again or it is done all the same.
+    // Then the player does as told, and the lesson has to end well. In the third lesson she keeps silent.
     [Theory]
     [InlineData(Mistake.NeverPresses)]
     [InlineData(Mistake.AlwaysHolds)]
@@ -306,7 +307,7 @@ public sealed class TutorialTests : GameTest
                 // Step groups from 100 on answer a mistake: 100 when the line is about to snap or nothing hits, 110 when the fish got away.
                 var step = (tutorial.nowChapterIndex, tutorial.nowStepGroupIndex);
                 if (step.nowStepGroupIndex >= 100) comforted.Add(step);
-                else if (Top is LW_InGame_Ui { IsReeling: true } play && erred.Add(step)) Err(play);
+                else if (Top is LW_InGame_Ui { IsReeling: true } play && erred.Add(step)) Err(play, lesson);
                 if (lesson < 3 && Play is { nowStatus: Fighting, fish: { } fish }) Assert.Equal(fish.maxHp, fish.nowHp);
                 return tutorial.lastChapterIndex > lesson
                     && !tutorial.isTutorial
@@ -317,17 +318,17 @@ public sealed class TutorialTests : GameTest
         Assert.Equal([1, 2, 3], erred.Select(step => step.Lesson).Distinct());
         Assert.Equal(mistake < Mistake.LetsGoTooSoon ? [(1, 100), (2, 100), (3, 110)] : [(1, 100), (2, 100)], comforted);
 
-        // Makes the mistake until the guide says something, or the reel can't be used any more.
-        void Err(LW_InGame_Ui play)
+        void Err(LW_InGame_Ui play, int lesson)
         {
             World.Input.MoveTo(new Vector2(360, 1140) * Stage.Current.Scale);
-            Host.RunUntil(() =>
+            bool isAnswered = Host.RunUntil(() =>
             {
                 if (mistake == Mistake.LetsGoTooSoon && play.tensionBar.FillAmount > 0.55f) finger.Release();
                 else if (mistake == Mistake.OnlyTaps && finger.Held) finger.Release();
                 else if (mistake != Mistake.NeverPresses && play.tensionBar.FillAmount < 0.45f && !finger.Held) finger.Press();
                 return Top != play || !play.IsReeling;
             }, 40);
+            Assert.True(isAnswered || lesson == 3, $"Nobody says what to do in lesson {lesson}, step {tutorial.nowStepGroupIndex}.");
             finger.Release();
             Host.Run(0.2f);
         }
@@ -355,16 +356,38 @@ public sealed class TutorialTests : GameTest
         }
     }
 
-    // No lesson of the game asks only for letting go, but a designer's may.
-    [Fact]
-    public void Whoever_nearly_snaps_the_line_and_then_lets_go_as_told_gets_on()
+    // Lets the first lesson ask for something that no lesson of the game asks for, but a designer's may.
+    tb_TutorialChapter AskFor(eTutorialNextConditionType condition)
     {
         Begin();
         FollowTheGuide(() => Play?.nowStatus == Biting);
         var step = TableData.Instance.TutorialChapter.First(row => row is { TutorialChapterIndex: 1, StepGroupIndex: 4 });
-        step.NextStepConditionType = (int)eTutorialNextConditionType.InGame_Down_1stDamagePin;
+        step.NextStepConditionType = (int)condition;
         step.NextStepConditionCount = 1;
-        FollowTheGuide(() => TutorialManager.Instance.IsAbout(eTutorialNextConditionType.InGame_Down_1stDamagePin));
+        FollowTheGuide(() => TutorialManager.Instance.IsAbout(condition));
+        return step;
+    }
+
+    [Fact]
+    public void The_tension_waits_for_the_player_on_the_way_to_the_fifth_damage_line()
+    {
+        var step = AskFor(eTutorialNextConditionType.InGame_Up_5thDamagePin);
+        World.Input.Finger.Press();
+        Host.Run(0.5f);
+        World.Input.Finger.Release();
+        Host.Run(0.1f);
+        float reached = Play!.tensionBar.FillAmount;
+        Host.Run(3);
+        Assert.Equal(reached, Play.tensionBar.FillAmount);
+        World.Input.Finger.Press();
+        Assert.True(Host.RunUntil(() => Top is Popup_TutorialChapter));
+        Assert.Equal(step.NextStepGroupIndex, TutorialManager.Instance.nowStepGroupIndex);
+    }
+
+    [Fact]
+    public void Whoever_nearly_snaps_the_line_and_then_lets_go_as_told_gets_on()
+    {
+        var step = AskFor(eTutorialNextConditionType.InGame_Down_1stDamagePin);
         World.Input.Finger.Press();
         Assert.True(Host.RunUntil(() => Top is Popup_TutorialChapter));
         World.Input.Finger.Release();
