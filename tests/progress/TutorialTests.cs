@@ -285,7 +285,7 @@ public sealed class TutorialTests : GameTest
         }
     }
 
-    public enum Mistake { NeverPresses, AlwaysHolds, LetsGoTooSoon, OnlyTaps }
+    public enum Mistake { NeverPresses, AlwaysHolds, LetsGoTooSoon, LetsGoTooLate, OnlyTaps }
 
     // The player makes the mistake each time that the guide asks for something new in a fight, until she speaks again or it is done all the same.
     // Then the player does as told, and the lesson has to end well. In the third lesson she keeps silent.
@@ -293,6 +293,7 @@ public sealed class TutorialTests : GameTest
     [InlineData(Mistake.NeverPresses)]
     [InlineData(Mistake.AlwaysHolds)]
     [InlineData(Mistake.LetsGoTooSoon)]
+    [InlineData(Mistake.LetsGoTooLate)]
     [InlineData(Mistake.OnlyTaps)]
     public void No_mistake_keeps_a_lesson_from_its_end(Mistake mistake)
     {
@@ -316,14 +317,22 @@ public sealed class TutorialTests : GameTest
             });
         }
         Assert.Equal([1, 2, 3], erred.Select(step => step.Lesson).Distinct());
-        Assert.Equal(mistake < Mistake.LetsGoTooSoon ? [(1, 100), (2, 100), (3, 110)] : [(1, 100), (2, 100)], comforted);
+        Assert.Equal(
+            mistake switch
+            {
+                Mistake.NeverPresses or Mistake.AlwaysHolds => [(1, 100), (2, 100), (3, 110)],
+                Mistake.LetsGoTooLate => [(2, 100)],
+                _ => [(1, 100), (2, 100)],
+            },
+            comforted);
 
         void Err(LW_InGame_Ui play, int lesson)
         {
+            float limit = mistake switch { Mistake.LetsGoTooSoon => 0.55f, Mistake.LetsGoTooLate => 0.95f, _ => 2 };
             World.Input.MoveTo(new Vector2(360, 1140) * Stage.Current.Scale);
             bool isAnswered = Host.RunUntil(() =>
             {
-                if (mistake == Mistake.LetsGoTooSoon && play.tensionBar.FillAmount > 0.55f) finger.Release();
+                if (play.tensionBar.FillAmount > limit) finger.Release();
                 else if (mistake == Mistake.OnlyTaps && finger.Held) finger.Release();
                 else if (mistake != Mistake.NeverPresses && play.tensionBar.FillAmount < 0.45f && !finger.Held) finger.Press();
                 return Top != play || !play.IsReeling;

@@ -21,7 +21,7 @@ public sealed class Fight
     const float TremblingTurnTime = 0.1f;                // seconds
     const float ExhaustedSink = 0.7f;                    // how fast the tension sinks with an exhausted fish, as a share of the usual speed
     const float ExhaustedPull = 3;                       // how much faster an exhausted fish comes in
-    const float GuidesPatience = 8;                      // seconds without a hit until the guide of a lesson speaks again
+    const float PatienceForHit = 8, PatienceForPerfect = 15;     // seconds without one until the guide of a lesson speaks again
 
     public PlayerPower Power = new();                    // made anew each time that the waters open
 
@@ -33,7 +33,7 @@ public sealed class Fight
     float _castingDistance;                              // metres to where the fish bit
     float _rise;                                         // by how much the tension rose in the last step in which the reel was held
     float _tightTime, _slackTime, _trembleTime;          // seconds at the highest tension, without any, and since it last trembled the other way
-    float _hitlessTime;                                  // seconds since a damage line last hit
+    float _fruitlessTime;                                // seconds since a damage line last hit, or since the last Perfect if a lesson asks for one
     bool _tremblesUp, _isLost;
 
     static CV_DataManager Data => CV_DataManager.Instance;
@@ -67,7 +67,7 @@ public sealed class Fight
         Tension = MaxTension / 2;
         _tightTime = 0;
         _slackTime = 0;
-        _hitlessTime = 0;
+        _fruitlessTime = 0;
         _isLost = false;
         _lastLine = -1;
         FindNextLine();
@@ -77,7 +77,7 @@ public sealed class Fight
     {
         // PassDamageLine only follows a tension that rises while the reel is held, and sinks while it is let go.
         if (Event.IsReversed) FindNextLine();
-        _hitlessTime += Time.Delta;
+        _fruitlessTime += Time.Delta;
         if (IsReelHeld) Tighten();
         else Loosen();
         if (Tension > 0) _slackTime = 0;
@@ -141,10 +141,15 @@ public sealed class Fight
     /// <summary>True when the line breaks in a moment unless the player lets go of the reel.</summary>
     public bool IsLineBreaking => TensionShare >= 1 && IsReelHeld && IsRising && !IsExhausted;
 
-    // True when the guide of a lesson has to speak again. Whoever only taps the reel passes no damage line and hardly brings the fish in, so that the
-    // lesson would go on for ever. Unless the player has to hit several times, though, a tension between two lines is right, too: only one below
-    // the first line is not.
-    bool IsLessonStuck => Lessons.IsSafe && _hitlessTime >= GuidesPatience && (Lessons.IsCounting || NextLine == 0);
+    // True when the guide of a lesson has to speak again. Whoever only taps the reel passes no damage line and hardly brings the fish in, and
+    // whoever always lets go too late gets no Perfect, so that the lesson would go on for ever. Unless the player has to hit several times, though,
+    // a tension between two lines is right, too: only one below the first line is not. While the reel is held, the next hit may be near.
+    bool IsLessonStuck => Lessons.IsSafe
+        && !IsReelHeld
+        && _fruitlessTime >= (IsAboutPerfects ? PatienceForPerfect : PatienceForHit)
+        && (Lessons.IsCounting || NextLine == 0);
+
+    static bool IsAboutPerfects => Lessons.IsAbout(eTutorialNextConditionType.InGame_Tension_Combo);
 
     /// <summary>Called when the tension is lost. Returns false in guided lessons, where it goes back to the middle instead.</summary>
     public bool Lose()
@@ -180,7 +185,7 @@ public sealed class Fight
         if (NextLine >= DamageLines.Length || TensionShare < DamageLines[NextLine]) return null;
         int line = NextLine++;
         if (line == _lastLine) return null;
-        _hitlessTime = 0;
+        if (!IsAboutPerfects) _fruitlessTime = 0;
         return _lastLine = line;
     }
 
@@ -242,6 +247,7 @@ public sealed class Fight
         if (result == eFinalPinResult.Perfect)
         {
             SetPerfects(Perfects + 1);
+            _fruitlessTime = 0;
             damage *= 1
                 + TableData.Instance.GetTbStackBoostInfoDamageIncRate(LinesPassed)
                 + (TableData.Instance.GetTbFinalPinCombo(ComboLevel)?.FinalPinDamageInc ?? 0);
