@@ -21,7 +21,7 @@ public sealed class Fight
     const float TremblingTurnTime = 0.1f;                // seconds
     const float ExhaustedSink = 0.7f;                    // how fast the tension sinks with an exhausted fish, as a share of the usual speed
     const float ExhaustedPull = 3;                       // how much faster an exhausted fish comes in
-    const float PatienceForHit = 8, PatienceForPerfect = 15;     // seconds without one until the guide of a lesson speaks again
+    const float PatienceForHit = 8, PatienceForPerfect = 15;         // seconds without one until the guide of a lesson speaks again
 
     public PlayerPower Power = new();                    // made anew each time that the waters open
 
