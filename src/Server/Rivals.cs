@@ -20,17 +20,22 @@ static class Rivals
 
     // The levels of the villagers, by their numbers. Their cousins have lower ones. All are high enough for the cups.
     static readonly Dictionary<int, int> Levels = new() { [6] = 44, [5] = 43, [3] = 41, [7] = 40, [4] = 39, [8] = 38, [2] = 37 };
-    const int FirstCousinLevel = 36;
+    const int BestCousinLevel = 36;
 
     // The best come first.
     static readonly Rival[] All =
     [
         new("Sterling Vane", 6), new("Grandpa Moss", 5), new("Pim", 7), new("Dr. Peach", 4), new("Receipt", 8), new("Mayor Bucket", 2),
-        .. Cousins
-            .SelectMany((cousin, i) => Families
-                .Select((family, j) => new Rival($"{cousin} {family.Name}", VillagerFace.CousinOf(family.Villager, i))))
-            .Take(CV_Define.SHOW_RANKING_LIST_COUNT - 6),
+        .. Enumerable.Range(0, CV_Define.SHOW_RANKING_LIST_COUNT - 6).Select(CousinAt),
     ];
+
+    // Every seventh first name comes next, and the families take turns. In the order of the alphabet, the rankings would read like a telephone book.
+    static Rival CousinAt(int place)
+    {
+        int cousin = place * 7 % Cousins.Length;
+        var (family, villager) = Families[(place + place / Cousins.Length) % Families.Length];
+        return new($"{Cousins[cousin]} {family}", VillagerFace.CousinOf(villager, cousin));
+    }
 
     /// <summary>
     /// The rivals who have a result by now. Half of it is skill, half luck. `./play --fights` tells what players reach: somebody skilled beats the
@@ -81,9 +86,8 @@ static class Rivals
     /// <summary>The levels that a rival shows, the same in cups, seasons and records.</summary>
     public static (int Level, int Grade) LevelOf(TableSet tables, int face)
     {
-        var (villager, cousin) = VillagerFace.Read(face);
         int level = Math.Min(
-            cousin is { } place ? FirstCousinLevel - place - villager % 2 : Levels[villager],
+            Levels.TryGetValue(face, out int villager) ? villager : BestCousinLevel - Array.FindIndex(All, rival => rival.Face == face) / 4,
             tables.CharacterInfo.Count);
         return (level, Math.Max(1, Math.Min(level / 2, tables.UserGradeLevel.Count)));
     }

@@ -263,6 +263,15 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
+    public void The_season_s_ranking_is_not_in_the_order_of_the_alphabet()
+    {
+        _clock.Advance(TimeSpan.FromDays(20));
+        var names = _angler.Succeed(new RankingSeasonInfoService()).rankings.ConvertAll(row => row.nickname);
+        Assert.Equal(100, names.Distinct().Count());
+        Assert.InRange(names.Zip(names.Skip(1)).Count(pair => pair.First[0] <= pair.Second[0]), 30, 70);
+    }
+
+    [Fact]
     public void Villagers_are_called_as_the_player_s_language_has_it_and_players_as_they_chose()
     {
         _clock.Advance(TimeSpan.FromDays(20));
