@@ -20,7 +20,7 @@ static class Rivals
 
     // The levels of the villagers, by their numbers. Their cousins have lower ones. All are high enough for the cups.
     static readonly Dictionary<int, int> Levels = new() { [6] = 44, [5] = 43, [3] = 41, [7] = 40, [4] = 39, [8] = 38, [2] = 37 };
-    const int BestCousinLevel = 36;
+    const int LevelAboveCousins = 36;
 
     // The best come first.
     static readonly Rival[] All =
@@ -73,12 +73,14 @@ static class Rivals
     /// </summary>
     public static IEnumerable<Ranking> InSeason(TableSet tables, int season, double passed)
     {
-        const int BestPoints = 200_000, LeastPoints = 20;
+        const int BestPoints = 200_000;
         for (int i = 0; i < All.Length; i++)
         {
             var chance = new Random(HashOf(season, i));
             double share = Math.Pow(1 - i / (double)All.Length, 5) * (0.7 + 0.3 * chance.NextDouble());
-            int points = (int)((LeastPoints + BestPoints * share) * Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble()));
+            double pace = Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble());
+            double least = 5 + 50 * chance.NextDouble();            // with the same for all, the last nine would end with equal points
+            int points = (int)((least + BestPoints * share) * pace);
             if (points > 0) yield return Describe(tables, i, points);
         }
     }
@@ -87,7 +89,7 @@ static class Rivals
     public static (int Level, int Grade) LevelOf(TableSet tables, int face)
     {
         int level = Math.Min(
-            Levels.TryGetValue(face, out int villager) ? villager : BestCousinLevel - Array.FindIndex(All, rival => rival.Face == face) / 4,
+            Levels.TryGetValue(face, out int villager) ? villager : LevelAboveCousins - Array.FindIndex(All, rival => rival.Face == face) / 4,
             tables.CharacterInfo.Count);
         return (level, Math.Max(1, Math.Min(level / 2, tables.UserGradeLevel.Count)));
     }
