@@ -78,10 +78,24 @@ static class Rivals
         {
             var chance = new Random(HashOf(season, i));
             double share = Math.Pow(1 - i / (double)All.Length, 5) * (0.7 + 0.3 * chance.NextDouble());
-            double pace = Math.Pow(passed, 0.85 + 0.3 * chance.NextDouble());
+            double pace = 0.85 + 0.3 * chance.NextDouble();
             double least = 5 + 50 * chance.NextDouble();            // with the same for all, the last nine would end with equal points
-            int points = (int)((least + BestPoints * share) * pace);
+            int points = (int)((least + BestPoints * share) * Math.Pow(Fished(chance), pace));
             if (points > 0) yield return Describe(tables, i, points);
+        }
+
+        // How much of the season's fishing a rival has done: on some days a lot, on others hardly any.
+        double Fished(Random chance)
+        {
+            int days = DateTime.DaysInMonth(season / 100, season % 100);
+            double done = 0, all = 0;
+            for (int day = 0; day < days; day++)
+            {
+                double hours = chance.NextDouble();
+                done += hours * Math.Clamp(passed * days - day, 0, 1);
+                all += hours;
+            }
+            return done / all;
         }
     }
 

@@ -263,12 +263,20 @@ public sealed class CupServerTests : ServerTest
     }
 
     [Fact]
-    public void The_season_s_ranking_is_not_in_the_order_of_the_alphabet()
+    public void The_season_s_ranking_looks_like_a_contest_of_people()
     {
-        _clock.Advance(TimeSpan.FromDays(20));
-        var names = _angler.Succeed(new RankingSeasonInfoService()).rankings.ConvertAll(row => row.nickname);
-        Assert.Equal(100, names.Distinct().Count());
-        Assert.InRange(names.Zip(names.Skip(1)).Count(pair => pair.First[0] <= pair.Second[0]), 30, 70);
+        List<Ranking> After(int days)
+        {
+            _clock.Advance(TimeSpan.FromDays(days));
+            return _angler.Succeed(new RankingSeasonInfoService { Context = { season_idx = 202605 } }).rankings;
+        }
+
+        var (day, next, end) = (After(15), After(1), After(20));
+        Assert.Equal(100, day.DistinctBy(row => row.nickname).Count());
+        Assert.InRange(day.Zip(day.Skip(1)).Count(pair => pair.First.nickname[0] <= pair.Second.nickname[0]), 30, 70);      // no telephone book
+        Assert.InRange(day.Zip(next).Count(place => place.First.nickname != place.Second.nickname), 25, 75);
+        Assert.All(next, row => Assert.True(row.score >= day.Find(before => before.nickname == row.nickname)!.score));
+        Assert.InRange(end.GroupBy(row => row.score).Max(equals => equals.Count()), 1, 3);
     }
 
     [Fact]
