@@ -79,7 +79,7 @@ static class Rivals
             var chance = new Random(HashOf(season, i));
             double share = Math.Pow(1 - i / (double)All.Length, 5) * (0.7 + 0.3 * chance.NextDouble());
             double pace = 0.85 + 0.3 * chance.NextDouble();
-            double least = 5 + 50 * chance.NextDouble();            // with the same for all, the last nine would end with equal points
+            double least = 5 + 15 * chance.NextDouble();            // with the same for all, the last nine would end with equal points
             int points = (int)((least + BestPoints * share) * Math.Pow(Fished(chance), pace));
             if (points > 0) yield return Describe(tables, i, points);
         }
