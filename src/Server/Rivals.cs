@@ -67,35 +67,23 @@ static class Rivals
     }
 
     /// <summary>
-    /// The rivals with their points after this share of the season (0 to 1). They fish all through it, each at their own pace: a few as much as
-    /// somebody skilled does in half an hour a day, most hardly at all, so that every player has neighbours in the list. `./play --economy` tells
-    /// what places players reach.
+    /// The rivals with their points after this share of the season (0 to 1). They fish all through it, on some days more than on others. A few do as
+    /// much as somebody skilled does in half an hour a day, most hardly anything, so that every player has neighbours in the list.
+    /// `./play --economy` tells what places players reach.
     /// </summary>
     public static IEnumerable<Ranking> InSeason(TableSet tables, int season, double passed)
     {
         const int BestPoints = 200_000;
+        int days = DateTime.DaysInMonth(season / 100, season % 100);
         for (int i = 0; i < All.Length; i++)
         {
             var chance = new Random(HashOf(season, i));
             double share = Math.Pow(1 - i / (double)All.Length, 5) * (0.7 + 0.3 * chance.NextDouble());
-            double pace = 0.85 + 0.3 * chance.NextDouble();
             double least = 5 + 15 * chance.NextDouble();            // with the same for all, the last nine would end with equal points
-            int points = (int)((least + BestPoints * share) * Math.Pow(Fished(chance), pace));
+            double[] hours = [.. Enumerable.Range(0, days).Select(_ => chance.NextDouble())];       // spent fishing on each day
+            double done = hours.Select((spent, day) => spent * Math.Clamp(passed * days - day, 0, 1)).Sum() / hours.Sum();
+            int points = (int)((least + BestPoints * share) * done);
             if (points > 0) yield return Describe(tables, i, points);
-        }
-
-        // How much of the season's fishing a rival has done: on some days a lot, on others hardly any.
-        double Fished(Random chance)
-        {
-            int days = DateTime.DaysInMonth(season / 100, season % 100);
-            double done = 0, all = 0;
-            for (int day = 0; day < days; day++)
-            {
-                double hours = chance.NextDouble();
-                done += hours * Math.Clamp(passed * days - day, 0, 1);
-                all += hours;
-            }
-            return done / all;
         }
     }
 
@@ -103,7 +91,7 @@ static class Rivals
     public static (int Level, int Grade) LevelOf(TableSet tables, int face)
     {
         int level = Math.Min(
-            Levels.TryGetValue(face, out int villager) ? villager : LevelAboveCousins - Array.FindIndex(All, rival => rival.Face == face) / 4,
+            Levels.TryGetValue(face, out int ofVillager) ? ofVillager : LevelAboveCousins - Array.FindIndex(All, rival => rival.Face == face) / 4,
             tables.CharacterInfo.Count);
         return (level, Math.Max(1, Math.Min(level / 2, tables.UserGradeLevel.Count)));
     }

@@ -274,8 +274,9 @@ public sealed class CupServerTests : ServerTest
         var (day, next, end) = (After(15), After(1), After(20));
         Assert.Equal(100, day.DistinctBy(row => row.nickname).Count());
         Assert.InRange(day.Zip(day.Skip(1)).Count(pair => pair.First.nickname[0] <= pair.Second.nickname[0]), 30, 70);      // no telephone book
-        Assert.InRange(day.Zip(next).Count(place => place.First.nickname != place.Second.nickname), 25, 75);
-        Assert.All(next, row => Assert.True(row.score >= day.Find(before => before.nickname == row.nickname)!.score));
+        var growth = day.Take(50).Select(before => next.Find(row => row.nickname == before.nickname)!.score / (double)before.score).ToList();
+        Assert.InRange(growth.Min(), 1, 1.02);                                                      // some had a bad day,
+        Assert.InRange(growth.Max(), 1.1, 1.2);                                                     // others a good one
         Assert.InRange(end.GroupBy(row => row.score).Max(equals => equals.Count()), 1, 3);
     }
 
