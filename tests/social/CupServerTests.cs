@@ -223,16 +223,19 @@ public sealed class CupServerTests : ServerTest
         Assert.Equal(sent, Prizes());
     }
 
-    [Fact]
-    public void Others_see_the_same_of_a_player_in_the_season_as_the_player()
+    [Theory]
+    [InlineData("sign:3", "sign:3")]
+    [InlineData("http://127.0.0.1/picture.png", "")]                 // the others' games would fetch it
+    [InlineData("villager:6", "")]                                   // the player would pass for a villager
+    public void Others_see_the_same_of_a_player_in_the_season_as_the_player(string picture, string shown)
     {
-        _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de", pf_img = "a picture" } });
+        _angler.Succeed(new GameRunService { Context = { id = _angler.Id, lang = "de", pf_img = picture } });
         Bite();
         Land();
         using var other = new Angler(_server.Address);
         other.Register();
         var (mine, seen) = (Row(_angler), Row(other));
-        Assert.Equal(("de", "a picture", 12), (mine.lang, mine.pf_img, mine.level));
+        Assert.Equal(("de", shown, 12), (mine.lang, mine.pf_img, mine.level));
         Assert.Equivalent(mine, seen);
 
         Ranking Row(Angler angler) =>

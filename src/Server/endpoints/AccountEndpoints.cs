@@ -60,12 +60,13 @@ static class AccountEndpoints
         return new();
     }
 
-    // Notes what the others see of the player. Each login tells it anew.
+    // Notes what the others see of the player. Each login tells it anew. Only the game's own pictures count: with the address of another one, a player
+    // could make the others' games ask any machine, which would then know theirs.
     static void Introduce(Account account, string? country, string? picture)
     {
-        const int LongestCountry = 8, LongestAddress = 512;
+        const int LongestCountry = 8;
         if (country is { Length: > 0 and <= LongestCountry }) account.Country = country;
-        account.Picture = picture is { Length: <= LongestAddress } ? picture : "";
+        account.Picture = PlayerSign.Find(picture) != null ? picture! : "";
     }
 
     public static NicknameChangeService.ResponseContext Rename(Visit visit, NicknameChangeService.RequestContext request)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Brinecast.Client;
+namespace Brinecast.Contract;
 
 /// <summary>
 /// The pictures that players can choose for themselves. Other players get "sign:" and the number of the picture, where other platforms send an
