@@ -19,7 +19,7 @@ public sealed class ShopDailyViewController : PopupViewController
 
     void SetUp()
     {
-        _refund.Active = CV_App.Instance.IsKorean();
+        _refund.Active = ShopViewModel.HasRefundPolicy;
         foreach (var (i, package) in Enum.GetValues<Daily_Supplies>().Index())
         {
             var running = GameIoc.ShopViewModel.DailyPackageList

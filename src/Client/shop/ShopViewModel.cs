@@ -201,7 +201,11 @@ public class ShopViewModel
     static string Text(string key) => CV_Localization.GetText(key, eTextCategory.Shop);
 
     const int RefundPolicy = 3;                                      // its row in the table of web addresses
-    public static void OpenRefundPolicy() => Web.OpenUrl(TableData.Instance.GetExternalUrl(RefundPolicy)?.Android);
+    static string RefundAddress => TableData.Instance.GetExternalUrl(RefundPolicy)?.Android ?? "";
+
+    /// <summary>Whether to offer the page that tells how to cancel a payment. It is for those who play in Korean, and there may be none.</summary>
+    public static bool HasRefundPolicy => CV_App.Instance.IsKorean() && RefundAddress != "";
+    public static void OpenRefundPolicy() => Web.OpenUrl(RefundAddress);
 
     // ---- the packages that bring something each day, as long as they run ----
 

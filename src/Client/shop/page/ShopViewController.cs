@@ -119,7 +119,7 @@ public sealed class ShopViewController : ViewController
         foreach (ShopShelf shelf in _tabs.Items) shelf.IsSelected = shelf.Index == tabIndex;
         _tabs.Update();
         _products.Show(Shop.ListUpShopProduct(tabIndex));
-        _cancelPaymentObj.Active = CV_App.Instance.IsKorean()
+        _cancelPaymentObj.Active = ShopViewModel.HasRefundPolicy
             && TableData.Instance.ProductList.Any(row => row.TapIndex == tabIndex && ShopRules.IsForCash(row));
         var saleTime = TableData.Instance.GetTapCategory(tabIndex) is { } tab ? Shop.GetLimitSaleTime(tab) : TimeSpan.Zero;
         _limitObj.Active = saleTime > TimeSpan.Zero;
