@@ -225,6 +225,7 @@ public sealed class CupServerTests : ServerTest
 
     [Theory]
     [InlineData("sign:3", "sign:3")]
+    [InlineData("sign:0003", "")]                                    // with a million zeros, all would have to load them
     [InlineData("http://127.0.0.1/picture.png", "")]                 // the others' games would fetch it
     [InlineData("villager:6", "")]                                   // the player would pass for a villager
     public void Others_see_the_same_of_a_player_in_the_season_as_the_player(string picture, string shown)

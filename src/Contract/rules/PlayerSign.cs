@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brinecast.Contract;
 
 /// <summary>
@@ -8,20 +6,14 @@ namespace Brinecast.Contract;
 /// </summary>
 public static class PlayerSign
 {
-    const string Mark = "sign:";
-
     public static readonly string[] Pictures =
     [
         "HoneycombSnapper", "WoollyPerch", "SparkDamsel", "SunshadeBatfish", "AdmiralWrasse",
         "BellOctopus", "LullabySeahorse", "OvenMittCrab", "WetGhostJelly", "SnowballPuffer"
     ];
 
-    public static string Write(int sign) => $"{Mark}{sign}";
+    public static string Write(int sign) => $"sign:{sign}";
 
     /// <summary>The picture for a text such as "sign:3", or null for any other text.</summary>
-    public static string? Find(string? address) =>
-        address?.StartsWith(Mark) == true
-        && int.TryParse(address.AsSpan(Mark.Length), NumberStyles.None, CultureInfo.InvariantCulture, out int sign)
-            ? Pictures.ElementAtOrDefault(sign)
-            : null;
+    public static string? Find(string? address) => Pictures.Where((_, sign) => Write(sign) == address).FirstOrDefault();
 }
