@@ -176,10 +176,16 @@ static class Accessories
                 c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.104f, 0.036f - 0.03f * i), (0.120f, 0.051f - 0.03f * i), (0.104f, 0.066f - 0.03f * i));
             c.Turned(0xd8708f, (0.04f, -0.045f), (0.106f, -0.052f)).Turned(0xd8708f, (0.104f, 0.066f), (0.1f, -0.05f));
         },
-        // an oven glove
-        [7351] = (c, _) => c.Ball(0, 0.0f, 0.0f, 0.085f, 0.125f, 0.105f,
-            n => n.Y > 0.55f ? 0xfff3dc : (int)MathF.Floor(n.Z * 4 + 9) % 2 == (int)MathF.Floor(n.Y * 4 + 9) % 2 ? 0xff5f5a : 0xff8a80, 18)
-            .Tube(0xff5f5a, 0.05f, 0.045f, V(0, 0.03f, 0.08f), V(0, -0.04f, 0.13f)),
+        [7351] = (c, _) =>                                           // an oven glove
+        {
+            c.Ball(0, -0.012f, 0, 0.072f, 0.115f, 0.092f, Coral, 18).Tube(Coral, 0.042f, 0.036f, V(0, 0.02f, 0.07f), V(0, -0.045f, 0.125f));
+            // its cuff, and the loop by which it hangs beside the stove
+            c.Lathe(_ => 0xfff3dc, 5, true, (0.078f, 0.05f), (0.088f, 0.06f), (0.09f, 0.095f), (0.084f, 0.105f))
+                .Tube(0x2fa8a0, 0.007f, 0.007f, V(0, 0.09f, -0.085f), V(0, 0.115f, -0.12f), V(0, 0.075f, -0.125f), V(0, 0.07f, -0.088f));
+            foreach (int s in new[] { -1, 1 })                       // dots, on both sides of the hand
+                foreach (var (up, ahead) in new[] { (0.38f, 0.38f), (0.37f, -0.43f), (-0.03f, 0), (-0.42f, 0.43f), (-0.43f, -0.4f), (-0.72f, 0) })
+                    c.Ball(s * 0.072f * MathF.Sqrt(1 - up * up - ahead * ahead), 0.115f * up - 0.012f, 0.092f * ahead, 0.006f, 0.014f, 0.014f, 0xfff3dc, 8);
+        },
     };
 
     /// <summary>The round frame of a pair of glasses. Its middle is given in degrees, as for <see cref="Head.At"/>.</summary>
