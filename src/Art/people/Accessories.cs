@@ -143,13 +143,32 @@ static class Accessories
             Wire(c, Gold, 1.05f, (32, -7), (44, -20), (60, -26), (72, -40));
         },
 
-        [7141] = (c, _) => c.At(-0.1f, -0.13f, 0.03f, p => p             // a parrot, folded from an old chart, which sits on her shoulder
-            .Surface(2, 2, (u, v) => V(0.0f + 0.07f * (v - 0.5f) * (1 - u), 0.02f + 0.17f * u, 0.02f + 0.05f * (1 - u)), (_, _) => 0xff7a6a, sheet: true)
-            .Tube(0x5cc0f0, 0.055f, 0.035f, V(0, 0.05f, 0.01f), V(0, 0.15f, 0.02f)).Ball(0, 0.2f, 0.03f, 0.052f, 0.052f, 0.055f, 0xff7a6a, 9)
-            .Tube(0xffc62e, 0.02f, 0.004f, V(0, 0.2f, 0.075f), V(0, 0.17f, 0.115f))
-            .Ball(-0.04f, 0.215f, 0.055f, 0.013f, 0.016f, 0.013f, 0x1c2440, 6).Ball(0.04f, 0.215f, 0.055f, 0.013f, 0.016f, 0.013f, 0x1c2440, 6)
-            .Tube(0xffd86a, 0.03f, 0.008f, V(0, 0.05f, -0.02f), V(0, -0.05f, -0.12f)).Tube(0x3fa0d8, 0.03f, 0.01f, V(-0.05f, 0.13f, 0), V(-0.07f, 0.03f, -0.06f))
-            .Tube(0x3fa0d8, 0.03f, 0.01f, V(0.05f, 0.13f, 0), V(0.07f, 0.03f, -0.06f)), turnY: 20, turnZ: 24, scale: 1.2f),
+        [7141] = (c, _) => c.At(-0.19f, -0.18f, 0.09f, p =>          // a parrot, folded from an old chart, which sits on her shoulder
+        {
+            // A flat piece of paper between four corners.
+            void Fold(Rgb colour, Vector3 a, Vector3 b, Vector3 d, Vector3 e) =>
+                p.Band(colour, 1, t => Vector3.Lerp(a, b, t), t => Vector3.Lerp(e, d, t));
+            Vector3 crown = V(0, 0.27f, 0.01f), brow = V(0, 0.22f, 0.075f), nape = V(0, 0.14f, -0.04f);
+            Vector3 throat = V(0, 0.13f, 0.035f), breast = V(0, 0.06f, 0.08f), foot = V(0, -0.05f, 0.02f), back = V(0, 0.03f, -0.06f);
+            foreach (int s in new[] { -1, 1 })
+            {
+                Vector3 temple = V(s * 0.07f, 0.235f, 0.005f), cheek = V(s * 0.06f, 0.15f, 0.01f);
+                Fold(0xf0584c, crown, temple, cheek, brow);
+                Fold(0xf0584c, brow, cheek, throat, throat);
+                Fold(0xd84438, crown, temple, cheek, nape);
+                Fold(0xffb820, V(0, 0.225f, 0.07f), V(s * 0.028f, 0.18f, 0.065f), V(0, 0.115f, 0.1f), V(0, 0.18f, 0.12f));       // the beak
+                p.Ball(s * 0.04f, 0.208f, 0.045f, 0.015f, 0.018f, 0.012f, 0x1c2440, 8);
+
+                Vector3 shoulder = V(s * 0.075f, 0.125f, 0.01f), bend = V(s * 0.095f, 0.04f, 0.02f), edge = V(s * 0.045f, 0.05f, 0.062f);
+                var tip = V(s * 0.05f, -0.1f, -0.03f);
+                Fold(0xf0dcae, throat, shoulder, foot, breast);
+                Fold(0x3fa0d8, throat, shoulder, bend, edge);        // a wing, in front and behind
+                Fold(0x2a78b8, edge, bend, tip, foot);
+                Fold(0x3fa0d8, nape, shoulder, bend, back);
+                Fold(0x2a78b8, back, bend, tip, V(0, -0.05f, -0.05f));
+                Fold(0xf0584c, V(0, -0.03f, -0.03f), V(s * 0.03f, -0.04f, -0.02f), V(s * 0.04f, -0.19f, -0.08f), V(0, -0.17f, -0.07f));
+            }
+        }, turnY: 12, turnZ: 12, scale: 1.2f),
         [7241] = (c, _) =>                                           // a scarf, longer than she meant it to be
         {
             for (int k = 0; k < 2; k++)
