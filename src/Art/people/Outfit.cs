@@ -17,6 +17,8 @@ sealed record Outfit(Rgb Top, Rgb Trousers, Rgb Shoes)
     public Func<float, float, Rgb>? Cloth { get; init; }
     /// <summary>The pattern of the sleeves, from 0 at the shoulder to 1 at the cuff.</summary>
     public Func<float, Rgb>? SleeveCloth { get; init; }
+    /// <summary>Whether the sleeves have the pattern of the top, too. Their own colour then only shows in the armpits.</summary>
+    public bool PatternedSleeves { get; init; }
     public Rgb? Sleeves { get; init; }
     public Rgb? Cuffs { get; init; }
     public float SleeveLength { get; init; } = 1;
@@ -79,6 +81,9 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         return pixels;
     });
 
+    /// <summary>A place in that texture: from 0 to 1 around the body, beginning behind, and from 0 at the hem to 1 at the neck.</summary>
+    static Vector2 OnCloth(float around, float up) => new((White + 1 + around * (ClothSize - White - 2)) / ClothSize, 1 - up * 0.99f - 0.005f);
+
     // ---- which part moves with which bones ----
 
     /// <summary>The top bends at the waist, and what hangs below the hips mostly moves with the legs.</summary>
@@ -126,7 +131,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         float low = HemY, high = _plan.Neck - 0.005f;
         int rows = 10 + (int)(outfit.Hem * 8);
         c.Surface(rows, 28, (u, v) => On(v * 360 - 180, low + (high - low) * u), (_, _) => Rgb.White, V(0, (low + high) / 2, 0),
-            sheet: outfit.Hem > 0.2f, uv: (u, v) => new((White + 1 + v * (ClothSize - White - 2)) / ClothSize, 1 - u * 0.99f - 0.005f));
+            sheet: outfit.Hem > 0.2f, uv: (u, v) => OnCloth(v, u));
         c.Tube(look.Skin, 0.062f * _plan.Limbs / 0.07f, 0.06f * _plan.Limbs / 0.07f, V(0, high - 0.05f), V(0, high + 0.05f, 0.01f));
         // what closes the body between the legs
         c.Ball(0, _plan.Legs - 0.03f, 0, _plan.Girth * 0.96f, 0.075f, _plan.Girth * 0.86f, outfit.Trousers, 12);
@@ -135,12 +140,15 @@ sealed class Tailor(PersonLook look, Outfit outfit)
 
     /// <summary>
     /// A sleeve or a trouser leg along a path: open at its end, with the edge turned in. With `inside` its beginning is closed in that colour, for
-    /// one that the player could look into.
+    /// one that the player could look into. `uv` gives its place in the cloth's texture for the metres from its beginning, and from 0 to 1 around it.
     /// </summary>
-    static void Pipe(Clay c, Func<float, Rgb> colour, Func<float, float> radius, Vector3[] path, Rgb? inside = null)
+    static void Pipe(Clay c, Func<float, Rgb> colour, Func<float, float> radius, Vector3[] path, Rgb? inside = null,
+        Func<float, float, Vector2>? uv = null)
     {
         const int around = 14;
         int first = inside == null ? 0 : 2, last = path.Length - 1;
+        float[] down = new float[path.Length];                       // metres from the beginning
+        for (int k = 1; k <= last; k++) down[k] = down[k - 1] + Vector3.Distance(path[k - 1], path[k]);
         c.Net(path.Length + 1 + first, around + 1, (i, j) =>
         {
             int k = Math.Clamp(i - first, 0, last);
@@ -151,6 +159,7 @@ sealed class Tailor(PersonLook look, Outfit outfit)
             float t = k / (float)last, r = radius(t);
             return i < first ? new Clay.Corner(path[0] + n * r * i, -along, inside!.Value)
                 : i > last + first ? new Clay.Corner(path[k] + n * r * 0.5f, along, colour(1) * 0.6f)
+                : uv != null ? new Clay.Corner(path[k] + n * r, n, Rgb.White, uv(down[k], j / (float)around))
                 : new Clay.Corner(path[k] + n * r, n, colour(t));
         });
     }
@@ -181,7 +190,12 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         c.Tied(p => p.Y > a.Y - 0.15f
             ? new((byte)Joint.Chest, (byte)arm, MathF.Max(Smooth(0.5f, 0.95f, p.X / a.X), Smooth(a.Y - 0.03f, a.Y - 0.15f, p.Y)))
             : bend(p),
-            x => Pipe(x, cloth, t => wide * (t < 0.2f ? 0.86f + 0.7f * t : 1) * (1 + 0.06f * MathF.Sin(t * 3.1f)), path, cloth(0)));
+            x => Pipe(x, cloth, t => wide * (t < 0.2f ? 0.86f + 0.7f * t : 1) * (1 + 0.06f * MathF.Sin(t * 3.1f)), path, cloth(0),
+                outfit.PatternedSleeves ? OnSleeve : null));
+
+        // The cloth from the side of the body, as large as there. Its two halves around the sleeve mirror each other, so that one sees no seam.
+        Vector2 OnSleeve(float down, float around) =>
+            OnCloth(0.654f + 0.269f * MathF.Abs(2 * around - 1), 0.97f - down / (_plan.Neck - HemY));
     }
 
     void Hand(Clay c, int s)

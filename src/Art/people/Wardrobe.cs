@@ -40,7 +40,8 @@ static class Wardrobe
             Cloth = (x, y) => Open(x - 0.03f, y, -0.02f, 0.2f) is var open && open < 0 ? Cream
                 : open < 0.045f ? 0xffd86a
                 : Eggs(x * 6.5f, y * 5, 0xffb0c4),
-            SleeveCloth = _ => 0xffb0c4, SleeveWidth = 1.6f, Cuffs = 0xffd86a, Hem = 0.66f, Flare = 1.42f, TrouserLength = 0.95f, BootHeight = 0.1f, Soles = 0xffffff,
+            Sleeves = 0xffb0c4, PatternedSleeves = true, SleeveWidth = 1.6f, Cuffs = 0xffd86a,
+            Hem = 0.66f, Flare = 1.42f, TrouserLength = 0.95f, BootHeight = 0.1f, Soles = 0xffffff,
             Extras = (c, t) =>
             {
                 Belt(c, t, 0.22f, 0.022f, 0xffd86a);
@@ -70,7 +71,7 @@ static class Wardrobe
         [7202] = new(0xff5f5a, 0x3a4f78, 0xf0e8dc)                   // a jumper that was meant for a buoy
         {
             Cloth = (x, y) => Knit(x * 22, y * 22, y < 0.07f ? 0xe8eef4 : (int)(y * 4.6f + 0.4f) % 2 == 0 ? 0xf0504c : 0xf8f4ee),
-            SleeveCloth = t => (int)(t * 5.5f) % 2 == 0 ? 0xf0504c : 0xf8f4ee, SleeveWidth = 1.62f, Cuffs = 0xe8eef4, Hem = 0.16f, Flare = 1.16f, TrouserWidth = 1.25f,
+            Sleeves = 0xf0504c, PatternedSleeves = true, SleeveWidth = 1.62f, Cuffs = 0xe8eef4, Hem = 0.16f, Flare = 1.16f, TrouserWidth = 1.25f,
             Extras = (c, t) =>
             {
                 for (int i = 0; i < 3; i++)
@@ -80,7 +81,7 @@ static class Wardrobe
         [7203] = new(0x5058b0, 0xd8dcf8, 0xffffff)                   // the night gown
         {
             Cloth = (x, y) => y < 0.035f ? 0xe8e4ff : Stars(x * 7, y * 6.5f, Rgb.Mix(0x333a8c, 0x7a80d8, y)),
-            SleeveCloth = t => Rgb.Mix(0x7a80d8, 0x4a52a8, t), SleeveWidth = 1.75f, Hem = 0.78f, Flare = 1.72f, BootHeight = 0.1f, Soles = 0xd8e8ff,
+            Sleeves = 0x7a80d8, PatternedSleeves = true, SleeveWidth = 1.75f, Hem = 0.78f, Flare = 1.72f, BootHeight = 0.1f, Soles = 0xd8e8ff,
             Extras = (c, t) =>
             {
                 Ring(c, t.Plan.Neck - 0.035f, 0.10f, 0.022f, 0xe8e4ff);
