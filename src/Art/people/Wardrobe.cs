@@ -27,7 +27,8 @@ static class Wardrobe
         [7102] = new(0xf0dcae, 0x4a5f8c, Wood)                       // a coat with a map on it
         {
             Cloth = (x, y) => MathF.Abs(x) < 0.012f ? Wood : Map(x * 5.2f, y * 4.4f),
-            SleeveCloth = t => t > 0.85f ? 0xb8804a : Rgb.Mix(0xf0dcae, 0xe0c489, t), Cuffs = 0xb8804a, Hem = 0.52f, Flare = 1.5f, TrouserLength = 0.9f, BootHeight = 0.62f,
+            SleeveCloth = t => t > 0.85f ? 0xb8804a : Rgb.Mix(0xf0dcae, 0xe0c489, t), SleeveLength = 0.86f, Cuffs = 0xb8804a,
+            Hem = 0.52f, Flare = 1.5f, TrouserLength = 0.9f, BootHeight = 0.62f,
             Extras = (c, t) =>
             {
                 Collar(c, t, 0xb8804a, 0.05f, 18);
@@ -40,7 +41,7 @@ static class Wardrobe
             Cloth = (x, y) => Open(x - 0.03f, y, -0.02f, 0.2f) is var open && open < 0 ? Cream
                 : open < 0.045f ? 0xffd86a
                 : Eggs(x * 6.5f, y * 5, 0xffb0c4),
-            Sleeves = 0xffb0c4, PatternedSleeves = true, SleeveWidth = 1.6f, Cuffs = 0xffd86a,
+            Sleeves = 0xffb0c4, PatternedSleeves = true, SleeveLength = 0.86f, SleeveWidth = 1.6f, Cuffs = 0xffd86a,
             Hem = 0.66f, Flare = 1.42f, TrouserLength = 0.95f, BootHeight = 0.1f, Soles = 0xffffff,
             Extras = (c, t) =>
             {
