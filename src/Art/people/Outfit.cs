@@ -92,7 +92,10 @@ sealed class Tailor(PersonLook look, Outfit outfit)
         float waist = _plan[Joint.Chest].Y;
         if (p.Y > _plan.Legs) return new((byte)Joint.Hips, (byte)Joint.Chest, Smooth(waist - 0.10f, waist + 0.06f, p.Y));
         float legs = 0.85f * Smooth(_plan.Legs + 0.02f, _plan.Legs * 0.72f, p.Y), right = Smooth(-0.1f, 0.1f, p.X);
-        return new((byte)Joint.Hips, (byte)Joint.LegL, legs * (1 - right), (byte)Joint.LegR, legs * right);
+        // A gown follows the knees, too: otherwise the feet come through it when they bend.
+        bool isBelowKnees = outfit.Hem > 0.6f && p.Y < _plan[Joint.ShinL].Y;
+        return new((byte)Joint.Hips, (byte)(isBelowKnees ? Joint.ShinL : Joint.LegL), legs * (1 - right),
+            (byte)(isBelowKnees ? Joint.ShinR : Joint.LegR), legs * right);
     }
 
     /// <summary>A limb that bends softly at height y: above it moves with one bone, below with the other.</summary>
