@@ -189,12 +189,12 @@ static class Accessories
             .At(-0.062f, 0.008f, 0, w => w.Cushion(Gold, 0.016f, Clay.Round(0.046f), 0.35f, 40)
             .At(0, 0, 0.008f, f => f.Cushion(0xf4fbff, 0.011f, Clay.Round(0.035f), 0.3f, 40))
             .Tube(0xff5f5a, 0.006f, 0.002f, V(0, 0, 0.022f), V(0.012f, 0.022f, 0.022f)), turnY: -90),
-        [7251] = (c, _) =>                                           // striped wool cuffs, which fit over the widest of her sleeves
+        [7251] = (c, _) => c.At(0, 0.04f, 0, w =>                    // a striped wool cuff, which fits over the widest of her sleeves
         {
             for (int i = 0; i < 4; i++)
-                c.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.104f, 0.036f - 0.03f * i), (0.120f, 0.051f - 0.03f * i), (0.104f, 0.066f - 0.03f * i));
-            c.Turned(0xd8708f, (0.04f, -0.045f), (0.106f, -0.052f)).Turned(0xd8708f, (0.104f, 0.066f), (0.1f, -0.05f));
-        },
+                w.Turned(i % 2 == 0 ? 0xff8fb8 : 0xfff3dc, (0.104f, 0.036f - 0.03f * i), (0.120f, 0.051f - 0.03f * i), (0.104f, 0.066f - 0.03f * i));
+            w.Turned(0x9a4862, (0.04f, -0.03f), (0.106f, -0.052f)).Turned(0xd8708f, (0.104f, 0.066f), (0.1f, -0.05f));
+        }),
         [7351] = (c, _) =>                                           // an oven glove
         {
             c.Ball(0, -0.012f, 0, 0.072f, 0.115f, 0.092f, Coral, 18).Tube(Coral, 0.042f, 0.036f, V(0, 0.02f, 0.07f), V(0, -0.045f, 0.125f));
