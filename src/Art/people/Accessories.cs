@@ -133,7 +133,13 @@ static class Accessories
                 float high = (16 + 13 * MathF.Abs(MathF.Sin(v * MathF.Tau))) * MathF.Sqrt(1 - MathF.Pow(2 * v - 1, 8));
                 return Head.At(-54 + 108 * v, 26 + (u - 0.5f) * high, 1.23f + 0.06f * MathF.Sin(v * MathF.PI) + 0.1f * u);
             }, (u, v) => Rgb.Mix(0x8a7cf0, 0xb8b0ff, u), Vector3.Zero);
-            foreach (int s in new[] { -1, 1 }) Wire(c, 0xffffff, 1.35f, (s * 15, 25), (s * 24, 21), (s * 33, 25));
+            foreach (int s in new[] { -1, 1 })                       // the eyes on it, which are always open
+            {
+                var eye = Head.At(s * 24, 25, 1.33f);
+                c.At(eye.X, eye.Y, eye.Z, e => e.Ball(0, 0, 0, 0.075f, 0.055f, 0.02f, Rgb.White, 14)
+                    .Ball(0, -0.004f, 0.014f, 0.036f, 0.04f, 0.012f, 0x2b3f6b, 10)
+                    .Ball(0.012f, 0.012f, 0.025f, 0.011f, 0.011f, 0.005f, Rgb.White, 6), turnX: -20, turnY: s * 24);
+            }
             c.Tube(0x5f52c0, 0.02f, 0.02f,
                 [.. Enumerable.Range(-6, 13).Select(i => Head.At(180 + 21 * i, 26, 1.165f + 0.1f * MathF.Pow(i / 6f, 4)))]);
         },
