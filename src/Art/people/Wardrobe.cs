@@ -122,6 +122,13 @@ static class Wardrobe
             {
                 Bow(c, t, 0xf0a020);
                 for (int i = 0; i < 3; i++) Round(c, t, 3, 0.12f + 0.13f * i, 0.017f, 0x8a5a20, Gold);
+                foreach (int s in new[] { -1, 1 })
+                {
+                    Pocket(c, t, s * 47, 0.16f, 0.14f, 0.11f, 0x66823a, Gold);
+                    var herbs = t.On(s * 47, t.Plan.Legs + 0.275f * t.Plan.Torso, 0.002f);
+                    for (int i = -1; i <= 1; i++)
+                        c.Ball(herbs.X + 0.022f * i, herbs.Y - 0.012f * i * i, herbs.Z, 0.016f, 0.034f, 0.012f, i == 0 ? 0x3f9a4a : 0x62b858, 8);
+                }
                 c.Tube(Gold, 0.007f, 0.007f, t.On(6, t.Plan.Legs + 0.25f * t.Plan.Torso, 0.012f),
                     t.On(22, t.Plan.Legs + 0.17f * t.Plan.Torso, 0.014f),
                     t.On(40, t.Plan.Legs + 0.24f * t.Plan.Torso, 0.01f));
