@@ -185,8 +185,8 @@ static class Accessories
             for (int i = 0; i < 5; i++) c.Box(0.10f, -0.13f - 0.12f * i, 0.162f + 0.03f * MathF.Sin(i * 0.6f), 0.1f, 0.05f, 0.022f, 0.01f, 0xfff3dc);
         },
         // a medal on a ribbon
-        [7341] = (c, _) => c.Tube(0xff5f5a, 0.022f, 0.022f, V(-0.035f, 0.04f, 0.0f), V(0, -0.04f, 0.02f))
-            .Tube(0x4a7cc8, 0.022f, 0.022f, V(0.035f, 0.04f, 0.0f), V(0, -0.04f, 0.02f))
+        [7341] = (c, _) => c.At(-0.022f, 0.002f, 0.012f, r => r.Box(0, 0, 0, 0.04f, 0.105f, 0.012f, 0.004f, 0xff5f5a), turnZ: 24)
+            .At(0.022f, 0.002f, 0.016f, r => r.Box(0, 0, 0, 0.04f, 0.105f, 0.012f, 0.004f, 0x4a7cc8), turnZ: -24)
             .At(0, -0.085f, 0.03f, m => m.Cushion(Gold, 0.018f, Clay.Round(0.058f), 0.4f, 40)
             .Tube(0xfff8e0, 0.007f, 0.007f, V(0.02f, 0.03f, 0.02f), V(-0.01f, -0.005f, 0.02f)).Ball(-0.018f, -0.014f, 0.02f, 0.018f, 0.016f, 0.009f, 0xfff8e0, 7)),
 
