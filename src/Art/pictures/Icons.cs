@@ -80,15 +80,8 @@ static class Icons
             .Turned(0xf4fcff, (0.62f, 0.6f), (0.74f, 0.72f), (0.74f, 0.82f), (0.6f, 0.82f), (0.6f, 0.78f)).Turned(0x49b8ea, (0.6f, 0.78f), (0, 0.78f))
             .Box(0, -0.88f, 0, 0.95f, 0.14f, 0.7f, 0.06f, Gold)
             .At(0.3f, -0.12f, 0.78f, f => Fish(f, Orange, striped: true)),
-        ["partner"] = c => c.Ball(0, -0.1f, 0, 0.78f, 0.72f, 0.66f, 0xffdcc2).Ball(0, 0.04f, -0.2f, 0.9f, 0.86f, 0.74f, Dark)
-            .Ball(-0.74f, -0.35f, 0, 0.18f, 0.42f, 0.2f, Dark).Ball(0.74f, -0.35f, 0, 0.18f, 0.42f, 0.2f, Dark)
-            .Ball(-0.27f, 0.2f, 0.46f, 0.34f, 0.17f, 0.17f, Dark).Ball(0.27f, 0.2f, 0.46f, 0.34f, 0.17f, 0.17f, Dark)
-            .Ball(-0.28f, -0.16f, 0.6f, 0.1f, 0.15f, 0.06f, Navy).Ball(0.28f, -0.16f, 0.6f, 0.1f, 0.15f, 0.06f, Navy)
-            .Ball(-0.25f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White).Ball(0.31f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White)
-            .Ball(-0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0).Ball(0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0)
-            .Tube(0xc0444e, 0.026f, 0.026f, Arc(0, -0.33f, 0.595f, 0.11f, 205, 335, 8))
-            .At(0, 0.42f, -0.05f, h => h.Turned(Yellow, (1.02f, -0.04f), (1.04f, 0), (0.78f, 0.1f)).Turned(Red, (0.76f, 0.06f), (0.74f, 0.24f))
-            .Turned(Yellow, (0.73f, 0.24f), (0.66f, 0.45f), (0.45f, 0.57f), (0, 0.6f)), turnX: 14),
+        ["partner"] = c => Angler(c, Dark, Yellow, Red),             // Wren, in her straw hat
+        ["player"] = c => Angler(c, 0x6a4a38, White, Blue),          // in the colours of the player's sleeves
         ["book"] = c => c.At(0, 0, 0, b => b.Box(0, 0, -0.02f, 1.45f, 1.8f, 0.42f, 0.08f, Deep).Box(0.06f, 0, 0, 1.44f, 1.66f, 0.3f, 0.03f, Cream)
             .Box(0, 0, 0.2f, 1.45f, 1.8f, 0.1f, 0.05f, Blue).Box(-0.62f, 0, 0.21f, 0.2f, 1.8f, 0.12f, 0.05f, Deep)
             .At(0.22f, 0.05f, 0.3f, f => Fish(f, Yellow))),
@@ -227,6 +220,17 @@ static class Icons
             .Ball(0.62f, 0.28f, 0.3f, 0.1f, 0.1f, 0.06f, Red),
         ["drop"] = c => c.At(0, -0.26f, 0, d => d.Cushion(Blue, 0.34f, Clay.Drop(0.66f, 1.2f), 0.6f)),
     };
+
+    /// <summary>A face under a hat with a broad brim.</summary>
+    static Clay Angler(Clay c, int hair, int hat, int band) => c.Ball(0, -0.1f, 0, 0.78f, 0.72f, 0.66f, 0xffdcc2).Ball(0, 0.04f, -0.2f, 0.9f, 0.86f, 0.74f, hair)
+        .Ball(-0.74f, -0.35f, 0, 0.18f, 0.42f, 0.2f, hair).Ball(0.74f, -0.35f, 0, 0.18f, 0.42f, 0.2f, hair)
+        .Ball(-0.27f, 0.2f, 0.46f, 0.34f, 0.17f, 0.17f, hair).Ball(0.27f, 0.2f, 0.46f, 0.34f, 0.17f, 0.17f, hair)
+        .Ball(-0.28f, -0.16f, 0.6f, 0.1f, 0.15f, 0.06f, Navy).Ball(0.28f, -0.16f, 0.6f, 0.1f, 0.15f, 0.06f, Navy)
+        .Ball(-0.25f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White).Ball(0.31f, -0.1f, 0.66f, 0.035f, 0.05f, 0.03f, White)
+        .Ball(-0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0).Ball(0.46f, -0.36f, 0.52f, 0.11f, 0.06f, 0.05f, 0xffa6a0)
+        .Tube(0xc0444e, 0.026f, 0.026f, Arc(0, -0.33f, 0.595f, 0.11f, 205, 335, 8))
+        .At(0, 0.42f, -0.05f, h => h.Turned(hat, (1.02f, -0.04f), (1.04f, 0), (0.78f, 0.1f)).Turned(band, (0.76f, 0.06f), (0.74f, 0.24f))
+        .Turned(hat, (0.73f, 0.24f), (0.66f, 0.45f), (0.45f, 0.57f), (0, 0.6f)), turnX: 14);
 
     static Clay Arrow(Clay c, int colour) => c.Tube(colour, 0.3f, 0.3f, V(0, -0.75f), V(0, 0.5f))
         .Tube(colour, 0.3f, 0.3f, V(-0.6f, 0.1f), V(0, 0.7f), V(0.6f, 0.1f));

@@ -21,7 +21,7 @@ public sealed class PlayerPicture : View
     {
         _loading?.Stop();                                // what is still being loaded belongs to somebody else
         string? known = VillagerFace.Find(picture) is { } face ? SourceOf(face) : PlayerSign.Find(picture);
-        _villager.Source = known ?? "partner";
+        _villager.Source = known ?? "player";
         _player.Pixels = null;
         if (!string.IsNullOrEmpty(picture) && known == null) _loading = StartRoutine(Load(picture));
     }
