@@ -149,7 +149,7 @@ static class Accessories
             Wire(c, Gold, 1.05f, (32, -7), (44, -20), (60, -26), (72, -40));
         },
 
-        [7141] = (c, _) => c.At(-0.19f, -0.18f, 0.09f, p =>          // a parrot, folded from an old chart, which sits on her shoulder
+        [7141] = (c, _) => c.At(-0.13f, -0.21f, 0.16f, p =>          // a parrot, folded from an old chart, which sits on her shoulder
         {
             // A flat piece of paper between four corners.
             void Fold(Rgb colour, Vector3 a, Vector3 b, Vector3 d, Vector3 e) =>
@@ -172,9 +172,9 @@ static class Accessories
                 Fold(0x2a78b8, edge, bend, tip, foot);
                 Fold(0x3fa0d8, nape, shoulder, bend, back);
                 Fold(0x2a78b8, back, bend, tip, V(0, -0.05f, -0.05f));
-                Fold(0xf0584c, V(0, -0.03f, -0.03f), V(s * 0.03f, -0.04f, -0.02f), V(s * 0.04f, -0.19f, -0.08f), V(0, -0.17f, -0.07f));
+                Fold(0xf0584c, V(0, -0.03f, -0.03f), V(s * 0.03f, -0.04f, -0.02f), V(s * 0.04f, -0.13f, -0.08f), V(0, -0.12f, -0.07f));
             }
-        }, turnY: 12, turnZ: 12, scale: 1.2f),
+        }, turnY: 12, turnZ: 8),
         [7241] = (c, _) =>                                           // a scarf, longer than she meant it to be
         {
             for (int k = 0; k < 2; k++)

@@ -161,7 +161,7 @@ static partial class PartnerPictures
     };
 
     /// <summary>
-    /// The degrees to the right and above from which something worn is best seen: the watch shows its face, the cuffs their opening, and the oven
+    /// The degrees to the right and above from which something worn is best seen: the watch shows its face, the cuff its opening, and the oven
     /// glove its thumb.
     /// </summary>
     static (float Right, float Up) SideOf(int item) => item switch
