@@ -36,7 +36,7 @@ public class MissionDataInfo
         var tables = TableData.Instance;
         string? subject = MissionRules.SubjectOf((MissionActionType)actionIndex) switch
         {
-            MissionSubject.Grade => tables.GetUserGradeLevel(target_count)?.GetUserGradeName(),
+            MissionSubject.Grade => tables.UserGradeLevel.GetItemByGradeLevel(target_count)?.GetUserGradeName(),
             MissionSubject.Stage => tables.GetStage(attr1_value)?.GetName(),
             MissionSubject.Fish => tables.GetFish(attr1_value)?.GetName(),
             MissionSubject.Rarity => $"{attr2_value}",
