@@ -47,6 +47,14 @@ public class HarbourTests : LobbyTest
     }
 
     [Fact]
+    public void Only_one_sky_is_seen_when_the_game_starts_again()
+    {
+        CV_App.Instance.RestartApp();
+        Assert.True(Host.RunUntil(() => World.FindComponent<TitleViewController>() != null));
+        Assert.Single(World.Scenes.Loaded.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<Daylight>(false)));
+    }
+
+    [Fact]
     public void Every_screen_that_a_button_opens_leads_back_to_the_harbour()
     {
         foreach (var type in Enum.GetValues<eLobbyMenu>().Except([eLobbyMenu.Menu]))

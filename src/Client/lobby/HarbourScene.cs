@@ -34,6 +34,7 @@ public sealed class HarbourScene : Component
         camera.FieldOfView = 44;
         camera.SeesUnderWater = true;
 
+        SkyManager.Instance.SetActive(false);                        // the sky of the scene before would still be seen, and light this one
         ShowSky(2);
         Put("SeaCut", 0, 0, Front);
         Put("World_500", -2.5f, 0, 8, folder: "Map");
