@@ -11,6 +11,7 @@ public sealed class LW_InGame_PartnerActiveSkill : View
     readonly Button btnActiveSkill;
     readonly Picture activeSkillIcon;
     readonly Ring skillBar, skillBarFollow;
+    readonly Widget skillBarMoveEffect;                  // shines where the filling ring ends
     readonly Widget skillReadyEffectObj, lockObj;
 
     LW_InGame_Ui inGame = null!;
@@ -48,6 +49,8 @@ public sealed class LW_InGame_PartnerActiveSkill : View
     void SetSkillBarFollow(float value)
     {
         skillBarFollow.Value = value;
+        skillBarMoveEffect.Active = value is > 0 and < 1;
+        skillBarMoveEffect.Turn = -360 * value;
         SetInteractableActiveSkillButton(value == 1 && inGame.fish?.IsDie() != true);
     }
 
