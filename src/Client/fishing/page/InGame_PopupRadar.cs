@@ -55,6 +55,7 @@ public sealed class InGame_PopupRadar : PopupViewController
     public override void ShowSample()
     {
         tempPredatorRadarData.stageIndex = 503;
+        tempPredatorRadarData.active = true;
         GameIoc.InventoryViewModel.AddStackItemCount(1, 5301, 2, 0);
         foreach (var (type, radar) in radarInfoList.Index()) radar.SetData(this, (eRadarType)type, tempPredatorRadarData);
     }

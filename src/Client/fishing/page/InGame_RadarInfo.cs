@@ -9,7 +9,7 @@ public sealed class InGame_RadarInfo : View
 {
     readonly Label txtRadarName, txtRadarRate, txtFailCount, txtDefaultCost, txtTicketCountInfo;
     readonly Picture iconRadar, iconDefaultCost, iconTicket;
-    readonly Widget btnTicket, tiketCheckMark, btnUse, btnUnuse;
+    readonly Widget btnTicket, tiketCheckMark, btnUse, btnUnuse, imageRadarSelect;
 
     InGame_PopupRadar popup = null!;
     eRadarType radarType;
@@ -52,8 +52,9 @@ public sealed class InGame_RadarInfo : View
 
     public void SetRadarType()
     {
-        btnUnuse.Active = tempPredatorRadarData.active && tempPredatorRadarData.radarType == radarType;
-        btnUse.Active = !btnUnuse.Active;
+        bool isUsed = tempPredatorRadarData.active && tempPredatorRadarData.radarType == radarType;
+        btnUse.Active = !isUsed;
+        btnUnuse.Active = imageRadarSelect.Active = isUsed;
     }
 
     void OnBtnUse()
