@@ -11,6 +11,7 @@ partial class LW_InGameTension
     readonly InGame_Tension_EffectFinalPin finalPinEffect;
     readonly Widget finalPinResultRange;                 // holds the zones in which to let go
     readonly Bar finalPinBar;                            // fills until the next judgement
+    readonly Widget finalPinBarMoveEffect;               // a spark at the bar's growing end
     readonly List<Widget> finalPinResultObj = [];        // Miss, Cool, Perfect
     readonly Label textComboCount;
 
@@ -33,7 +34,7 @@ partial class LW_InGameTension
             zone.Anchor = new(new(row.MinRange, 0), new(MathF.Min(row.MaxRange, 1), height));
             zone.Colour = ZoneColours[row.Result - 1];
         }
-        finalPinBar.Value = 1;
+        SetFinalPinBar(1);
         Fight.ResetCombo();
         ShowCombo();
     }
@@ -87,7 +88,14 @@ partial class LW_InGameTension
     {
         if (IsFinalPinReady) return;
         Fight.WaitForJudgement();
-        finalPinBar.Value = Fight.JudgementProgress;
+        SetFinalPinBar(Fight.JudgementProgress);
+    }
+
+    void SetFinalPinBar(float value)
+    {
+        finalPinBar.Value = value;
+        finalPinBarMoveEffect.Active = value < 1;
+        finalPinBarMoveEffect.Anchor = new(new(value, 0.5f), new(value, 0.5f));
     }
 
     // ---- combo ----

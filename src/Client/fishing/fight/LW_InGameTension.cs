@@ -217,6 +217,7 @@ public sealed partial class LW_InGameTension : View
         zone.Anchor = new(new(0.82f, 0), new(0.92f, 1));
         zone.Colour = ZoneColours[2];
         finalPinResultObj[2].Active = true;
+        SetFinalPinBar(0.6f);
         ShowFeverButton(true);
     }
 }
