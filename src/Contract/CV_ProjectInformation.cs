@@ -27,7 +27,8 @@ public sealed class CV_ProjectInformation
     // Where each version has a folder with its tables and texts, for servers that have none themselves. It has to end with "/".
     public string ContentUrl { get; init; } = "";
     public string MoreGamesUrl { get; init; } = "";     // list of the makers' other games
-    public string PromotionUrl { get; init; } = "";     // list of the games that the makers recommend at present
+    // List of the games that the makers recommend at present. To show one, the harbour needs a button that calls TryCrossPromotion.
+    public string PromotionUrl { get; init; } = "";
     public string DeveloperUrl { get; init; } = "";     // the makers' own page in the store
     public string StoreUrl { get; init; } = "";         // a game's page in the store, up to the id of that game
 

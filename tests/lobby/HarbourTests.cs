@@ -134,6 +134,24 @@ public class HarbourTests : LobbyTest
         string[] Marked() => [.. harbour.Buttons()["!"].Select(button => button.Object.GetComponentInChildren<Label>()!.Text)];
     }
 
+    // The harbour has no button for it yet.
+    [Fact]
+    public void A_recommended_game_is_shown_once_there_is_a_picture_of_it()
+    {
+        using var site = new Site(http => Site.Send(http, http.Request.Path == "/list"
+            ? System.Text.Encoding.UTF8.GetBytes($$"""{"notilistcnt":1,"notilist":[{"id":"tea","url":"http://{{http.Request.Host}}/tea"}]}""")
+            : new Pixels(2, 2).Encode()));
+        var harbour = World.FindComponent<LobbyViewController>()!;
+        harbour.TryCrossPromotion();
+        Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.CrossPromotion_Ui));
+
+        CV_App.Instance.Build = new() { PromotionUrl = site.Address + "list" };
+        var list = CV_CrossPromotion.Instance.Init();
+        Assert.True(Host.RunUntil(() => list.IsCompleted));
+        harbour.TryCrossPromotion();
+        Assert.NotNull(WaitFor<CrossPromotion_Ui>(ePopupUi.CrossPromotion_Ui).Object.GetComponentInChildren<PixelPicture>()!.Pixels);
+    }
+
     [Fact]
     public void The_back_key_asks_whether_to_leave_the_game()
     {

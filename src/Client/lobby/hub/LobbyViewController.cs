@@ -153,6 +153,12 @@ public sealed partial class LobbyViewController : ViewController
         else game.ShowAchievementsUi();
     }
 
+    /// <summary>Shows the game that CV_CrossPromotion recommends, if any. It is for a button in Lobby_Ui.xml, which has none for it yet.</summary>
+    public void TryCrossPromotion()
+    {
+        if (CV_CrossPromotion.Instance.GetTexture() != null) FlowNavigationHelper.PushPopup(ePopupUi.CrossPromotion_Ui);
+    }
+
     static void GoFishing() => SelectMap_Ui.Prepare(() =>
     {
         TutorialManager.Instance.OnClickTutorialObject();
