@@ -63,6 +63,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("tables/ProductList.txt", "ItemIndex=5101 ItemCount=3 CostIndex=6101 CostCount=70 SaleType=1 SaleCostCount=50", ", line 2 (Index 1): The player can sell that for more coins than it costs.")]
     [InlineData("tables/ProductList.txt", "CostIndex=5101", ", line 2 (Index 1): CostIndex 5101 is no currency. Use 6001 hook, 6101 coin, 6201 coral, 6301 pearl, 6401 friendship, 6501 cash or 6601 experience.")]
     [InlineData("tables/BasicAttendance.txt", "RewardIndex=5102", ", line 2 (Index 1): RewardIndex 5102 is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.")]
+    [InlineData("tables/PartnerItem.txt", "Index=7001 Rarity=4", ", line 2 (Index 7001): Rarity must be 0 to 3.")]
     [InlineData("tables/ItemTrade.txt", "TabType=6", ", line 2 (Index 1): TabType 6 means nothing. Use one of 0 Rod, 1 Reel, 2 Lure, 3 Line, 4 PartnerItem, 5 MaterialItem.")]
     [InlineData("tables/SupplyBox.txt", "ItemIndex=5101\nItemIndex=5101", ", line 3 (Index 2): ItemIndex 5101 is also that of line 2. Change or remove one of them.")]
     [InlineData("tables/FishEventList.txt", "MaxAbilityCount=1 AbilityValue1=30 AbilityValue2=20", ", line 2 (Index 1): MaxAbilityCount must count all abilities, as the others have no effect.")]

@@ -22,6 +22,7 @@ partial class TableCheck
         Each(t.PartnerItem, row => row.Index >= CV_Define.FIRST_PARTNER_ITEM_INDEX,
             $"Indexes below {CV_Define.FIRST_PARTNER_ITEM_INDEX} are those of Item.txt.");
         Each(t.Item, row => row.Rarity is >= 0 and <= 3, "Rarity must be 0 to 3.");
+        Each(t.PartnerItem, row => row.Rarity is >= 0 and <= 3, "Rarity must be 0 to 3.");
         Each(ItemsOf(ConsumeItem, CoinCapsule, ExpCapsule, BigFishCapsule, DamageCapsule, Rod, Reel, Lure, Line), row => row.ItemStack == 0,
             "ItemStack must be 0: this type of item does not stack.");
         Each(ItemsOf(CV_Enum.eItemType.Material, Ticket, Partner_Rod), row => row.ItemStack > 0,
