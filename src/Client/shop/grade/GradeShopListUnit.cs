@@ -21,6 +21,7 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         bool isCurrency = ResourceHelper.IsCurrencyItemType(goods.ItemType);
         icon.Source = look.Picture;
         textName.Text = isCurrency ? GainLines.Of(goods.ItemIndex, goods.ItemCount) : look.Name;
+        textName.Colour = $"rarity-{look.Rarity + 1}";
         _count.Text = !isCurrency && goods.ItemCount > 1 ? $"× {goods.ItemCount}" : "";
         _ability.Show(goods.ItemType, goods.ItemIndex);
         _shopProductPrice.SetPrice(goods.CostIndex, goods.CostCount);
@@ -30,7 +31,7 @@ public sealed class GradeShopListUnit : Cell<UserGradeItem>
         _lockedObject.Active = !offer.is_soldout && GameIoc.MyProfileViewModel.GetGradeLevel() < grade;
         _gradeNameLabel.Text = TableData.Instance.UserGradeLevel.GetItemByGradeLevel(grade)?.GetUserGradeName() ?? "";
         _infoButton.Interactable = !soldOutObj.Active && !_lockedObject.Active;
-        _infoButton.Alpha = _lockedObject.Active ? 0.6f : 1;
+        icon.Alpha = _lockedObject.Active ? 0.6f : 1;
     }
 
     void OnBtnSelect()

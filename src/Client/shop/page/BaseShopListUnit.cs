@@ -23,6 +23,7 @@ public abstract class BaseShopListUnit : Cell<tb_ProductList>
     {
         icon.Source = ResourceHelper.ShopSpriteName(product.Index);
         textName.Text = product.GetName();
+        textName.Colour = $"rarity-{ItemLook.Of(product.ItemIndex).Rarity + 1}";
         teck.Active = product.ProductTack > 0;
         teck.Source = ResourceHelper.TeckSpriteName(product.ProductTack);
         _shopProductPrice.SetPrice(product);
