@@ -7,6 +7,7 @@ public sealed class SupplyListUnitController : Cell<SupplyListUnitController.Kin
 {
     public sealed record Kind(SupplyBoxDesc Box, bool IsSelected);
 
+    readonly Panel _bg;
     readonly Picture _supplyImg;
     readonly Label _name, _cntText;
     readonly Widget _newIconObj, _selectObj;
@@ -15,6 +16,7 @@ public sealed class SupplyListUnitController : Cell<SupplyListUnitController.Kin
     protected override void Show(Kind kind)
     {
         var look = ItemLook.Of(kind.Box.ShopItemIndex);
+        _bg.Frame = $"rarity-{look.Rarity + 1}";
         _supplyImg.Source = look.Picture;
         _name.Text = look.Name;
         _cntText.Text = $"{kind.Box.Count}";
