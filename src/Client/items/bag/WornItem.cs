@@ -23,7 +23,7 @@ public class WornItem : View
         (_icon.Source, _icon.Alpha) = item == null
             ? (ResourceHelper.DefaultEquipIconSpriteName(Type), 0.4f)
             : (ResourceHelper.ItemSpriteName(item.itemIndex), 1);
-        if (isGear) _frame.Frame = $"rarity-{(item?.itemRarity ?? 0) + 1}";
+        _frame.Frame = isGear || item != null ? $"rarity-{(item?.itemRarity ?? 0) + 1}" : "round-glass";
         _wear.Text = item is not { maxDurability: > 0 } ? ""
             : isGear ? $"<color={ColourOf(item.durability)}>{item.durability}</color>/{item.maxDurability}"
             : $"x<color={ColourOf(item.durability)}>{item.durability}</color>";
