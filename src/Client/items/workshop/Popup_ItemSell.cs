@@ -8,6 +8,7 @@ public sealed class Popup_ItemSell : ItemPopup
 {
     readonly CountStepper _count;
     readonly Label _uses, _price;
+    readonly Widget _info;
 
     protected override void Fill(ItemInfo item)
     {
@@ -15,6 +16,7 @@ public sealed class Popup_ItemSell : ItemPopup
         _uses.Active = !ItemRules.IsGear(item.itemType) && item.durability > 0;
         _uses.Text = $"x{item.durability}";
         _count.Active = item.stack > 0;
+        _info.Active = !_count.Active;
         _count.Set(Math.Max(1, item.haveCount));
     }
 
