@@ -103,6 +103,28 @@ public sealed class PartnerTripTests : LobbyTest
         Assert.False(FlowNavigationHelper.HasPopup(ePopupUi.Popup_PartnerFishingResult));
     }
 
+    [Fact]
+    public void The_list_of_trips_opens_at_its_top_also_after_it_was_scrolled()
+    {
+        var rods = new CheatItemInsertService { Context = { item_idx = CV_Define.PARTNER_ROD_ITEM_INDEX, item_count = 4 } }.Request();
+        Assert.True(Host.RunUntil(() => rods.IsSuccess));
+        for (int trip = 0; trip < 5; trip++) Trips.RequestFishingCasting(501, 70001, 1);
+        Assert.True(Host.RunUntil(() => States.Length == 5));
+
+        Open().Scroll = 400;
+        Host.Run(1);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.Equal(0, Open().Scroll);
+
+        ScrollList Open()
+        {
+            FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerFishing);
+            return WaitFor<ViewController>(ePopupUi.Popup_PartnerFishing).Object.GetComponentsInChildren<ScrollList>()
+                .Single(list => list.Items.OfType<PartnerFishingPlan>().Any());
+        }
+    }
+
     [Theory, InlineData("Sell"), InlineData("Give")]
     public void The_friend_whom_the_player_sends_brings_a_fish_to_sell_or_for_the_bowl_in_use(string choice)
     {

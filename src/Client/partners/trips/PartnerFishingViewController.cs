@@ -26,6 +26,7 @@ public sealed class PartnerFishingViewController : PopupViewController
         var stages = Trips.GetFishingStages();
         _plan = new(stages[0]);
         _stages.Show([.. stages.Select(stage => new PartnerFishingStageListItem.Choice(stage) { IsSelected = stage == stages[0] })]);
+        _trips.Scroll = 0;
         Refresh();
     }
 
@@ -52,6 +53,7 @@ public sealed class PartnerFishingViewController : PopupViewController
         foreach (var stage in _stages.Items.Cast<PartnerFishingStageListItem.Choice>())
             stage.IsSelected = stage == chosen;
         _plan = new(chosen.Stage);
+        _trips.Scroll = 0;
         Refresh();
     }
 
