@@ -38,6 +38,25 @@ public sealed class MailTests : LobbyTest
     }
 
     [Fact]
+    public void The_newest_mail_is_in_view_when_the_mail_box_opens_again()
+    {
+        CV_App.Instance.Build = new() { NetworkMode = CV_Enum.eNetworkMode.Off_Line };
+        Open().Scroll = 500;
+        Host.Run(1);
+        FlowNavigationHelper.BackKey();
+        Host.Run(1);
+        Assert.Equal(0, Open().Scroll);
+
+        ScrollList Open()
+        {
+            FlowNavigationHelper.PushPage(ePageUi.Mail_Ui);
+            Host.Run(1);
+            return FlowNavigationHelper.GetPageViewController<MailViewController>(ePageUi.Mail_Ui)!
+                .TabViews[0].sheetView.Object.GetComponentInChildren<ScrollList>()!;
+        }
+    }
+
+    [Fact]
     public void A_note_tells_four_things_at_most_and_adds_up_what_stacks()
     {
         Item Item(int index, int count) => new() { item_idx = index, count = count };

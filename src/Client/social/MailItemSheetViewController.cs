@@ -21,6 +21,8 @@ public sealed class MailItemSheetViewController : TabSheetView
         _receiveAllButton.Interactable = mails.Count > 0;
     }
 
+    public override void OnFinishSheet() => _contents.Scroll = 0;
+
     public override void ShowSample() => Initialize([], _ => { }, () => { });
 }
 
