@@ -12,6 +12,7 @@ public sealed class PartnerSkillViewController : PartnerRoomPopup
     {
         base.Show(parameters);
         Ask(eNpcAniValue.look_loop);
+        _passive.Scroll = _active.Scroll = _auto.Scroll = 0;
         Refresh();
     }
 
