@@ -9,7 +9,7 @@ public sealed class FishTank_Ui : ViewController
     const float allInfoFadeDuration = 0.5f;
     const float ButtonStays = 2.5f;                      // seconds without a touch until the button that ends enjoy mode fades
 
-    readonly Widget _allInfo;
+    readonly Widget _allInfo, _enjoyOnImage, _enjoyOffImage;
     readonly Button _enjoyButton;
     readonly FishTank_FishTankListViewController _fishTankListVc;
     readonly FishTank_FishListViewController _fishListVc;
@@ -188,6 +188,7 @@ public sealed class FishTank_Ui : ViewController
     void SetEnjoy(bool isEnjoy)
     {
         _isEnjoy = _scene.view.IsEnjoyMode = isEnjoy;
+        (_enjoyOnImage.Active, _enjoyOffImage.Active) = (!isEnjoy, isEnjoy);
         _allInfo.Touchable = !isEnjoy;
         _untouched = 0;
         Tween.Kill(_allInfo);
