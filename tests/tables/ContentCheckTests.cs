@@ -65,6 +65,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("tables/BasicAttendance.txt", "RewardIndex=5102", ", line 2 (Index 1): RewardIndex 5102 is no row of Item.txt, PartnerItem.txt or MissionItem.txt. Add that row, or name one that is there.")]
     [InlineData("tables/PartnerItem.txt", "Index=7001 Rarity=4", ", line 2 (Index 7001): Rarity must be 0 to 3.")]
     [InlineData("tables/ItemTrade.txt", "TabType=6", ", line 2 (Index 1): TabType 6 means nothing. Use one of 0 Rod, 1 Reel, 2 Lure, 3 Line, 4 PartnerItem, 5 MaterialItem.")]
+    [InlineData("tables/ContentsConnect.txt", "ItemIndex=5301", ", line 2 (Index 1): ItemIndex must be a material of Item.txt. The cards of other things show no way to more of them.")]
     [InlineData("tables/SupplyBox.txt", "ItemIndex=5101\nItemIndex=5101", ", line 3 (Index 2): ItemIndex 5101 is also that of line 2. Change or remove one of them.")]
     [InlineData("tables/FishEventList.txt", "MaxAbilityCount=1 AbilityValue1=30 AbilityValue2=20", ", line 2 (Index 1): MaxAbilityCount must count all abilities, as the others have no effect.")]
     [InlineData("tables/FishScale.txt", "Length=500\nLength=300", ", line 3 (Index 2): Length 300 must be more than the 500 of the row above.")]

@@ -114,7 +114,8 @@ partial class TableCheck
     void ShortCuts()
     {
         Unique(t.ContentsConnect, row => row.ItemIndex);
-        RefersToGoods(t.ContentsConnect, row => row.ItemIndex);
+        Each(t.ContentsConnect, row => t.GetItem(row.ItemIndex) is { ItemType: (int)CV_Enum.eItemType.Material },
+            "ItemIndex must be a material of Item.txt. The cards of other things show no way to more of them.");
         Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Stage), row => row.StageConnect, t.Stage);
         Refers(t.ContentsConnect.Where(row => row.ConnectContentsType == (int)CV_Enum.eConnetContentsType.Shop),
             row => row.ShopConnect, t.ShopCategory);
