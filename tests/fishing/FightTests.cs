@@ -311,6 +311,19 @@ public sealed class FightTests : GameTest
         Assert.DoesNotContain([CV_Enum.eSound.FX_Rod_Spool, CV_Enum.eSound.FX_Rod_Unwind], CV_Sound.Instance.IsPlaying);
     }
 
+    // A long pull shakes the camera, and the game may be held in the middle of that. Behind the guide of a lesson one would see it.
+    [Fact]
+    public void The_picture_does_not_tremble_while_the_game_is_held()
+    {
+        World.Input.Reel.Press();
+        Host.Run(2);
+        Page.OnBtnPause();
+        WaitFor("pause", () => Time.Scale == 0);
+        var lens = CV_Camera.Instance.MainCamera.Object;
+        var place = lens.LocalPosition;
+        Assert.False(Host.RunUntil(() => lens.LocalPosition != place, 1));
+    }
+
     // The camera looks higher the longer the player reels.
     [Fact]
     public void Each_fight_begins_with_the_same_view()

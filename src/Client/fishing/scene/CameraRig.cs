@@ -120,7 +120,7 @@ public abstract class CameraRig : Component
 
     void Shake(float dt)
     {
-        if (_shakeDuration <= 0) return;
+        if (_shakeDuration <= 0 || dt == 0) return;                  // while the game is held, the picture stands still
         _shakeTime += dt;
         float strength = ShakeAt(MathF.Min(1, _shakeTime / _shakeDuration));
         if (_shakeTime >= _shakeDuration)
