@@ -39,6 +39,16 @@ public sealed class PartnerTripTests : LobbyTest
         Assert.True(Host.RunUntil(() => Reminder != null));
     }
 
+    [Fact]
+    public void A_trip_is_listed_at_the_water_that_the_player_chose_also_when_the_reply_leaves_it_out()
+    {
+        const string reply = """{"code":1000,"player":{"level":5,"tier":1},"biting_info":{"idx":7,"end_time":"2026-05-01 13:00:00"}}""";
+        using var terse = new MoodyServer(CV_App.Instance.serverUrl, "/partner/fishing", reply, times: 1);
+        CV_App.Instance.serverUrl = terse.Address;
+        Trips.RequestFishingCasting(501, 70001, 1);
+        Assert.True(Host.RunUntil(() => States.Length == 1));
+    }
+
     [Theory]
     [InlineData(7, 3, 6)]
     [InlineData(7, 1, 3)]

@@ -75,6 +75,7 @@ public class PartnerFishingViewModel
         return service.Request().OnSuccess(reply =>
         {
             GameIoc.PlayerViewModel.UpdatePlayer(reply.player);
+            reply.biting_info.stage_idx = stageIndex;    // the reply may leave it out, and the trip would be in no list
             _fightingDescList.Add(new(reply.biting_info));
             Remind();
             FacebookWrapper.Instance.LogEvent(eFacebookEventType.Partner, eFacebookEventParam.Partner_Fishing, 0);
