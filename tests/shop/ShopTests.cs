@@ -32,13 +32,13 @@ public class ShopTests : LobbyTest
         Assert.False(Host.RunUntil(() => Stage.Current.IsBlocked, 3));
     }
 
-    [Theory, InlineData("2026-04-30 00:00:00"), InlineData("soon")]
-    public void A_sale_that_is_over_leaves_the_shop_usable(string end)
+    [Theory, InlineData("2026-04-30 00:00:00"), InlineData("soon"), InlineData(null)]
+    public void Without_a_sale_that_runs_the_shop_stays_usable(string? end)
     {
         using var server = Answering("/shop/v2/info", new ShopInfomaitionService.ResponseContext
         {
             code = 1000,
-            events = [new() { event_id = "kettle_days", event_end_date = end }],
+            events = end == null ? null : [new() { event_id = "kettle_days", event_end_date = end }],
             shop_idxes = [1],
             shop_tab_idxes = [11, 13],
             products = [new() { index = 16001 }],

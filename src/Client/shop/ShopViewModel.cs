@@ -80,7 +80,7 @@ public class ShopViewModel
 
     /// <summary>The time until the last of the sales ends that a tab belongs to. Zero when there is no sale.</summary>
     public TimeSpan GetLimitSaleTime(tb_TapCategory tab) =>
-        _shopInfo.events
+        (_shopInfo.events ?? [])
             .Where(sale => tab.EventMatch.Contains(sale.event_id))
             .Select(sale => CV_Util.GetDateTimeCheck(sale.event_end_date) - CV_Util.GetNowDateTime())
             .DefaultIfEmpty()
