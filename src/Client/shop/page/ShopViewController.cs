@@ -128,14 +128,16 @@ public sealed class ShopViewController : ViewController
 
     void OnPickCategory(ShopSign sign)
     {
+        if (sign.Index == _shopIndex) return;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
-        if (sign.Index != _shopIndex) SelectCategory(sign.Index, 0);
+        SelectCategory(sign.Index, 0);
     }
 
     void OnPickTab(ShopShelf shelf)
     {
+        if (shelf.Index == _tabIndex) return;
         CV_Sound.Instance.PlayEffect(CV_Enum.eSound.FX_BT_Tab);
-        if (shelf.Index != _tabIndex) SelectTab(shelf.Index);
+        SelectTab(shelf.Index);
     }
 
     void OnPickProduct(tb_ProductList product)
