@@ -74,7 +74,7 @@ static class PartnerEndpoints
     public static SellPartnerItemService.ResponseContext Sell(Visit visit, SellPartnerItemService.RequestContext request)
     {
         var (item, row) = InBag(visit, request.partner_item_idx);
-        if (row.ItemSalesPossible != 1) throw new Refusal(ResultCode.NotAllowed, "Nobody buys that.");
+        if (row.ItemSalesPossible == 0) throw new Refusal(ResultCode.NotAllowed, "Nobody buys that.");
         visit.TakeOne(item);
         visit.Give(row.SalesCostIndex, row.SalesCost, new());
         return new() { player = visit.Player };
