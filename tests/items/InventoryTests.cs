@@ -22,6 +22,7 @@ public class InventoryTests : GameTest
             Index=5001 ItemType=5 Durability=2
             Index=5101 ItemType=9 ItemStack=10
             Index=5102 ItemType=9
+            Index=6101
             """,
         ["ItemReinforce"] = "ReinforceType=2 Index=1 Atk=100\nReinforceType=2 Index=2 Atk=100\nReinforceType=2 Index=3 Atk=200",
         ["ItemSetOption"] = """
@@ -101,6 +102,8 @@ public class InventoryTests : GameTest
     public void Counted_goods_fill_as_many_cells_as_they_need()
     {
         CV_DataManager.Instance.playerData.SetInventorySlotCount(10);
+        _bag.AddItem(Owned(6101, count: 500), 1);        // money doesn't go into the bag
+        Assert.False(_bag.IsExistNewHaveItem());
         _bag.AddItem(Owned(5101, count: 20), 0);
         _bag.AddItem(Owned(5101, count: 5), 1);
         _bag.AddItem(Owned(5102, count: 1), 0);          // the table doesn't tell how many of these fit into a slot

@@ -40,7 +40,8 @@ public class InventoryViewModel
     /// <summary>Counted goods are added to what there is of them. newMarkCount is 1 for what is new to the player, and 0 otherwise.</summary>
     public void AddItem(Item item, int newMarkCount)
     {
-        if (TableData.Instance.GetItem(item.item_idx) is not { ItemType: not (int)eItemType.SupplyBox } row) return;
+        if (TableData.Instance.GetItem(item.item_idx) is not { } row) return;
+        if (row.ItemType is (int)eItemType.ConsumeItem or (int)eItemType.SupplyBox) return;
         if (Rules.IsStackItem(row.ItemType))
         {
             AddStackItemCount(item.idx, item.item_idx, item.count, newMarkCount);
