@@ -101,13 +101,14 @@ public class InventoryTests : GameTest
     [Fact]
     public void Counted_goods_fill_as_many_cells_as_they_need()
     {
-        CV_DataManager.Instance.playerData.SetInventorySlotCount(10);
+        CV_DataManager.Instance.playerData.SetInventorySlotCount(11);
+        _bag.AddItem(Owned(1002, count: 0), 0);          // gear is one thing each, whatever count the server gives it
         _bag.AddItem(Owned(6101, count: 500), 1);        // money doesn't go into the bag
         Assert.False(_bag.IsExistNewHaveItem());
         _bag.AddItem(Owned(5101, count: 20), 0);
         _bag.AddItem(Owned(5101, count: 5), 1);
         _bag.AddItem(Owned(5102, count: 1), 0);          // the table doesn't tell how many of these fit into a slot
-        Assert.Equal((25, 8), (_bag.GetStackItemCount(5101), _bag.GetTotalItemCount()));
+        Assert.Equal((25, 9), (_bag.GetStackItemCount(5101), _bag.GetTotalItemCount()));
 
         _bag.ListUp(eInventoryListType.Etc);
         var cells = Enumerable.Range(0, _bag.GetItemCount()).Select(_bag.GetItemByIndex).ToList();

@@ -180,7 +180,7 @@ public class InventoryViewModel
     public ItemInfo GetItemByIndex(int index) => _itemList[index];
 
     /// <summary>How many of the bag's pockets are taken.</summary>
-    public int GetTotalItemCount() => All.Sum(item => ItemRules.Pockets(item.itemType, item.stack, item.haveCount));
+    public int GetTotalItemCount() => All.Sum(item => ItemRules.Pockets(item.itemType, item.stack, item.stack > 0 ? item.haveCount : 1));
 
     /// <summary>
     /// Fills the cells for one tab: what is new first, then what is equipped, then the rest, the free pockets and the offer of more.
