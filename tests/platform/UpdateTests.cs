@@ -126,6 +126,22 @@ public class UpdateTests : StartTest, IXUpdateProgress
         Assert.Equal(kept, Directory.GetFiles(Profile.PathOf("update")).Count(file => !file.EndsWith("server.txt")));
     }
 
+    [Fact]
+    public void A_table_counts_however_its_name_is_written_but_not_a_second_one_beside_it()
+    {
+        byte[] table = File.ReadAllBytes(Path.Combine(_content, "tables/Global.txt"));
+        var own = UpdateFile.Of("tables/Global.txt", File.ReadAllBytes(ContentFolder.Of("tables/Global.txt")));
+        var other = UpdateFile.Of("tables/global.TXT", table);
+        foreach (var (files, expected) in new[] { ([other], New), (new[] { own, other }, Old) })
+        {
+            byte[] list = Encoding.UTF8.GetBytes(UpdateFile.WriteList(files));
+            using var site = new Site(http => Site.Send(http, http.Request.Path == "/update.txt" ? list : table));
+            var update = XUpdate.Init(site.Address, this);
+            Assert.True(Host.RunUntil(() => update.IsCompletedSuccessfully));
+            Assert.Equal(expected.Item1, GameContent.Current.ReadTables().GetGlobal(1)!.DefaultValue);
+        }
+    }
+
     // "plumless" and "buckeroo" have the same checksum, and so have the files that contain them. The game must not take one for the other.
     [Fact]
     public void What_one_server_sent_never_passes_for_anothers_and_each_keeps_its_player()

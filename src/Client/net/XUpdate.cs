@@ -92,13 +92,14 @@ public static class XUpdate
     }
 
     // Puts the files of a list together. Throws when one is missing, or when this version of the game can't read a whole table. Single rows that are
-    // broken are silently left out, as the server has told its designer about them.
+    // broken are silently left out, as the server has told its designer about them. Capital letters in a table's name don't matter, as they don't on
+    // Windows, where the server may run.
     static GameContent Gather(List<UpdateFile> files)
     {
         var content = new GameContent(files
             .Select(file => (file.Path, Place: Find(file) ?? throw new IOException($"{file.Path} is missing.")))
             .Where(file => file.Place != ContentFolder.Of(file.Path))
-            .ToDictionary(file => file.Path, file => file.Place));
+            .ToDictionary(file => file.Path, file => file.Place, StringComparer.OrdinalIgnoreCase));
         if (content.ReadTables().Problems.Find(problem => problem.IsWholeTable) is { } unreadable) throw new FormatException(unreadable.ToString());
         return content;
     }

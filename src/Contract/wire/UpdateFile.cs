@@ -28,10 +28,14 @@ public sealed partial record UpdateFile(string Name, string Folder, uint Crc, in
     public static string WriteList(IEnumerable<UpdateFile> files) =>
         string.Concat(files.Select(file => string.Create(CultureInfo.InvariantCulture, $"{file.Name}\t{file.Folder}\t{file.Crc}\t{file.Size}\n")));
 
-    /// <summary>Throws a FormatException when any line can't be read, since a list with a fault may also lack some files.</summary>
+    /// <summary>
+    /// Throws a FormatException when any line can't be read, since a list with a fault may also lack some files. Of files whose names differ only in
+    /// capital letters, the first one counts: "Fish.txt", and not a "fish.txt" that lies beside it.
+    /// </summary>
     public static List<UpdateFile> ReadList(string text)
     {
-        var files = text.ReplaceLineEndings("\n").Split('\n').Where(line => line != "").Select(Read).ToList();
+        var files = text.ReplaceLineEndings("\n").Split('\n').Where(line => line != "").Select(Read)
+            .DistinctBy(file => file.Path, StringComparer.OrdinalIgnoreCase).ToList();
         return files.Count > 0 ? files : throw new FormatException("The list is empty.");
     }
 
