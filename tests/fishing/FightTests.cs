@@ -661,14 +661,17 @@ public sealed class FightTests : GameTest
     [Fact]
     public void A_cheer_and_a_partner_who_has_grown_make_the_player_stronger()
     {
-        float alone = Data.fight.TapDamage;
+        float alone = Data.fight.TapDamage, accuracy = Data.fight.Player(CV_Enum.eAbilityType.AccuracyRate);
         Page.StartCastReady();
         FlowNavigationHelper.PushPopup(ePopupUi.Popup_PartnerCheer); // here the player chooses a cheer before the cast
         Host.Run(1);
-        GameIoc.PartnerViewModel.UpdateCheer([new() { partner_idx = 70001, cheer_id = 151, cheer_lv = 1, selected_cheer = true }]);
+        // A partner cheers in one way at a time: the second one, for accuracy, doesn't count.
+        GameIoc.PartnerViewModel.UpdateCheer(
+            [.. new[] { 151, 154 }.Select(id => new UserPartnerCheer { partner_idx = 70001, cheer_id = id, cheer_lv = 1, selected_cheer = true })]);
         FlowNavigationHelper.BackKey();
         Host.Run(1);
         float cheered = Data.fight.TapDamage;
+        Assert.Equal(accuracy, Data.fight.Player(CV_Enum.eAbilityType.AccuracyRate));
         GameIoc.PartnerViewModel.UpdatePartnerList([new() { partner_idx = 70001, level = 20, selected = true }]);
         _trials.Hook(Anchovy);
         Assert.True(alone < cheered && cheered < Data.fight.TapDamage, $"{alone} {cheered} {Data.fight.TapDamage}");

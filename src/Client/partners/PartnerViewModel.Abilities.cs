@@ -30,12 +30,12 @@ partial class PartnerViewModel
             .Where(costume => costume.Unlocked && partners.Any(partner => partner.PartnerIndex == costume.PartnerIndex))
             .Select(costume => costume.Item.Ability));
 
-    /// <summary>What the selected partner's passive skills and the cheer in use add.</summary>
+    /// <summary>What the selected partner's passive skills and the cheer in use add. Only one cheer counts, even if a server names several.</summary>
     public float[] GetBuffAbilities() =>
         Sum(
         [
             .. GetPartnerSkill().Passive.Select(skill => skill.Item.Ability),
-            .. GetPartnerCheerData().Where(cheer => cheer.Selected).Select(cheer => cheer.Item.Ability),
+            .. GetPartnerCheerData().Where(cheer => cheer.Selected).Take(1).Select(cheer => cheer.Item.Ability),
         ]);
 
     static float[] Sum(IEnumerable<float[]?> vectors)
