@@ -28,7 +28,7 @@ public partial class CV_App
         yield return Reach(0.96f);
         _ = CV_CrossPromotion.Instance.Init();
         PlatformService.Instance.Iap.ConnectBilling(
-            TableData.Instance.ProductList.Where(ShopRules.IsForCash).Select(product => product.InappId), static _ => { });
+            TableData.Instance.ProductList.Select(product => product.InappId).Where(id => id is not ("" or "0")), static _ => { });
         TR_AdsManager.Instance.RequestGoogleAdmob();
         yield return Reach(1);
         loadingStepper.FinishLoading();
