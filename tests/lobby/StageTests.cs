@@ -46,8 +46,10 @@ public class StageTests : LobbyTest
     [InlineData(99)]                                                 // as after the table has become shorter
     [InlineData(-1)]
     [InlineData(9)]                                                  // this one needs a higher tier
+    [InlineData(2)]                                                  // this one has been closed since
     public void A_place_that_the_player_cannot_visit_opens_the_first_one(int saved)
     {
+        TableData.Instance.GetStage(502)!.UpdateType = 1;
         Data.playerData.SaveLastPlayStageListIndex(saved);
         Assert.Equal(0, Open().nowSelectStageListIndex);
     }

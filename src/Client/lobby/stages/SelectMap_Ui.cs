@@ -78,12 +78,12 @@ public sealed class SelectMap_Ui : IBaseUi
         scrollRect.ScrollTo(Math.Max(nowSelectStageListIndex, _stages.FindIndex(stage => stage.Row.Index == wantedStage)));
     }
 
-    // The water that another screen asked for, or else that of the last play. If the player's tier is too low for it, the first one.
+    // The water that another screen asked for, or else that of the last play. If the player can't fish there, the first one.
     int ChooseFirst(int wantedStage)
     {
         int index = Math.Max(0, _stages.FindIndex(stage => stage.Row.Index == wantedStage));
         if (index == 0) index = Player.LoadLastPlayStageListIndex();             // no other screen has asked for a water
-        return index >= 0 && index < _stages.Count && Player.GetPlayerTier() >= _stages[index].Row.TierMatch ? index : 0;
+        return _stages.ElementAtOrDefault(index) is { Row: { UpdateType: 0 } row } && Player.GetPlayerTier() >= row.TierMatch ? index : 0;
     }
 
     void OnPick(SelectMapListUnit.Stage stage) => OnBtnStageInfoFromSlot(stage.Count);
