@@ -54,13 +54,13 @@ sealed partial class Visit
         };
     }
 
-    // Called at the end of each request, for missions that ask how things stand, such as for a level, and not how often something was done.
+    // Called at the end of each request. Some missions ask how things stand, such as for a level, and not how often something was done. The others
+    // are looked at too, as newer tables may ask for less than they have counted already.
     void CountMissions()
     {
         foreach (var mission in Account.Missions)
-            if (Tables.GetMissionGroup(mission.group_idx) is { } group
-                && Standing((MissionActionType)group.ActionIndex, group.Attr1Value) is { } standing)
-                Reach(mission, standing);
+            if (Tables.GetMissionGroup(mission.group_idx) is { } group)
+                Reach(mission, Standing((MissionActionType)group.ActionIndex, group.Attr1Value) ?? mission.count);
     }
 
     int? Standing(MissionActionType action, int which) => action switch
@@ -96,11 +96,14 @@ sealed partial class Visit
     // Raises what a mission has counted. Once that is enough, its reward waits.
     void Reach(Mission mission, int count)
     {
-        if (count <= mission.count || mission.Is(eMissionStatus.Wait) || MissionRules.Row(Tables, mission) is not { } row) return;
+        if (mission.Is(eMissionStatus.Wait) || MissionRules.Row(Tables, mission) is not { } row) return;
+        count = Math.Max(count, mission.count);
+        bool isDone = mission.Is(eMissionStatus.Progress) && count >= row.TargetCount;
+        if (count == mission.count && !isDone) return;
         // Achievements count on while their reward waits, since the next one of their chain begins with this count.
         mission.count = mission.Is(eMissionType.Achieve) ? count : Math.Min(count, row.TargetCount);
         if (!mission.Is(eMissionStatus.Progress)) return;
-        if (count >= row.TargetCount) mission.state = (int)eMissionStatus.Reward;
+        if (isDone) mission.state = (int)eMissionStatus.Reward;
         if (!Performed.Contains(mission)) Performed.Add(mission);
     }
 

@@ -146,6 +146,17 @@ public sealed class LastingTests : ServerTest
         Assert.Equal((11, 500), (Lobby().player.level, Lobby().player.exp));
     }
 
+    // One of the missions counts fish, the other asks how many partners there are.
+    [Fact]
+    public void Whoever_has_done_what_newer_tables_ask_of_a_mission_is_paid_for_it()
+    {
+        int[] States() => [.. Lobby().missions.Where(mission => mission.mission_idx is 301 or 303).Select(mission => mission.state)];
+        Fish();
+        Assert.Equal([(int)eMissionStatus.Progress, (int)eMissionStatus.Progress], States());
+        RestartWith("MissionAchieve", "all TargetCount=1 SequenceValue=1\nIndex=301 GroupIndex=1\nIndex=303 GroupIndex=4");
+        Assert.Equal([(int)eMissionStatus.Reward, (int)eMissionStatus.Reward], States());
+    }
+
     void RestartWith(string changed, string source)
     {
         _server.Dispose();
