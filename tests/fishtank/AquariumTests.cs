@@ -265,6 +265,16 @@ public sealed class AquariumTests : LobbyTest
         Assert.Equal(before.Skip(1), school._roamers.Select(fish => fish.Object.LocalPosition));
     }
 
+    [Fact]
+    public void Fishes_to_which_a_server_gave_the_same_number_can_be_looked_at_again_and_again()
+    {
+        Enter();
+        Fish fish = new() { idx = 1, fish_idx = 50101, aquarium_idx = Page.Tank.index };
+        Model.UpdateHaveFishes([fish, fish]);
+        for (int times = 0; times < 2; times++) Page.EnterFishTank(Page.Tank);
+        Assert.Equal(2, World.FindComponent<SchoolController>()!._roamers.Count);
+    }
+
     // From beside one would see no more than the edge of a plaice or a ray. The player looks along z.
     [Theory, InlineData(50204, true), InlineData(51203, true), InlineData(50102, false)]
     public void Flatfishes_swim_past_with_their_upper_side_to_the_player(int fish, bool isFlat)

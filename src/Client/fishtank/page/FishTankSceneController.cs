@@ -56,13 +56,13 @@ public sealed class FishTankSceneController : SceneController
     /// <summary>Fills the tank anew. Fishes that were in it before swim on from where they are.</summary>
     public void ShowFishes(List<HaveFishInfo> fishes)
     {
-        var before = _fishes.Zip(school._roamers).ToDictionary(static pair => pair.First.id, static pair => pair.Second);
+        var before = _fishes.Zip(school._roamers).ToLookup(static pair => pair.First.id, static pair => pair.Second);
         school.FHAllRemoveFish();
         FollowCamera();
         for (int i = 0; i < fishes.Count; i++)
         {
             school.FHAddFish(i, fishes[i].fishIndex, new(Magnified * TableData.Instance.GetFishScale(fishes[i].size, false)));
-            if (before.TryGetValue(fishes[i].id, out var fish)) school._roamers[i].GoOnFrom(fish);
+            if (before[fishes[i].id].FirstOrDefault() is { } fish) school._roamers[i].GoOnFrom(fish);
         }
         _fishes = fishes;
     }
