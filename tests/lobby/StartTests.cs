@@ -150,6 +150,19 @@ public class StartTests : StartTest
     }
 
     [Theory]
+    [InlineData("127.0.0.1")]
+    [InlineData("http://127.0.0.1/")]
+    public void The_first_server_leads_to_the_games_own_however_it_writes_its_host(string host)
+    {
+        using var server = StartServer(World.Clock);
+        string answer = $$"""{"code":1000,"gs_host":"{{host}}","gs_port":{{new Uri(server.Address).Port}}}""";
+        using var first = new MoodyServer(server.Address, "/status", answer, times: 1);
+        Begin(first.Address);
+        Assert.True(Host.RunUntil(() => IsInLobby));
+        Assert.Equal(server.Address, CV_App.Instance.serverUrl);
+    }
+
+    [Theory]
     [InlineData("OnClickMyAccount", "Robin")]
     [InlineData("OnClickGuest", "Robin")]
     [InlineData("OnClickOtherAccount", "Odile")]

@@ -179,7 +179,7 @@ public sealed class TitleViewController : View, ILoadingStepper
             // Only the host and the port count. With a path of its choice the reply could make the game send commands to devices in the player's
             // network.
             else if (!string.IsNullOrEmpty(reply.gs_host))
-                app.serverUrl = new Uri($"{reply.gs_host}:{reply.gs_port}").GetLeftPart(UriPartial.Authority);
+                app.serverUrl = new UriBuilder(reply.gs_host) { Port = reply.gs_port }.Uri.GetLeftPart(UriPartial.Authority);
         });
     }
 
