@@ -182,8 +182,7 @@ public sealed class Inventory_Ui : IBaseUi
         foreach (int index in new[] { 1001, 1002, 1003, 1006, 1010, 2005, 3004, 4003, 5001, 5004 })
             Bag.AddItem(new()
             {
-                idx = ++id, item_idx = index, count = 1, durability = 40 + id, reinforce = index % 3,
-                is_equip = index is 1006 or 2005 or 3004 or 4003 or 5001,
+                idx = ++id, item_idx = index, durability = 40 + id, reinforce = index % 3, is_equip = index is 1006 or 2005 or 3004 or 4003 or 5001,
             }, index == 1010 ? 1 : 0);
         SetData();
     }
